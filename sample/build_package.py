@@ -1,0 +1,29 @@
+#!/usr/bin/env python3
+"""Makes the game's package, with everything that the game shows, plays and asks for, from the texts beside this file.
+
+    build_package.py OUT
+"""
+
+import sys
+import time
+from pathlib import Path
+
+sys.path.insert(0, str(Path(__file__).parent))
+
+from build import characters, front, tables  # noqa: E402
+from build.package import Package  # noqa: E402
+
+
+def main():
+    if len(sys.argv) != 2:
+        sys.exit(__doc__)
+    start = time.monotonic()
+    package = Package(sys.argv[1])
+    for part in (tables, characters, front):
+        part.build(package)
+    made = package.run()
+    print(f"{sys.argv[1]}: {len(package.wanted)} files, {made} made anew in {time.monotonic() - start:.1f} s")
+
+
+if __name__ == "__main__":
+    main()

@@ -34,7 +34,7 @@ def own_ids(svg, prefix):
 def draw(svg, target, width, height):
     target.parent.mkdir(parents=True, exist_ok=True)
     made = subprocess.run(
-        ["rsvg-convert", "--width", str(width), "--height", str(height), "--output", str(target), "-"],
+        ["rsvg-convert", "--width", str(width), "--height", str(height), "--output", str(target)],
         input=svg.encode(), capture_output=True, check=False)
     if made.returncode:
         raise RuntimeError(f"{target.name}: {made.stderr.decode().strip()}\n{svg[:300]}")

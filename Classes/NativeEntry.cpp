@@ -1,0 +1,1 @@
+// The entry that the host calls comes with the application object.

@@ -1,0 +1,194 @@
+#include "engine/base/Settings.h"
+
+#include <sqlite3.h>
+
+#include <cmath>
+#include <filesystem>
+
+#include "engine/base/Log.h"
+#include "engine/base/Numbers.h"
+
+namespace engine {
+namespace {
+
+constexpr char kTag[] = "settings";
+
+using Statement = std::unique_ptr<sqlite3_stmt, decltype(&sqlite3_finalize)>;
+
+Statement Prepare(sqlite3* database, const char* sql) {
+    sqlite3_stmt* statement = nullptr;
+    sqlite3_prepare_v2(database, sql, -1, &statement, nullptr);
+    return {statement, &sqlite3_finalize};
+}
+
+void MoveAside(const std::string& path, const std::string& ending) {
+    std::error_code error;
+    for (const char* part : {"", "-wal", "-shm"}) {
+        if (std::filesystem::exists(path + part, error))
+            std::filesystem::rename(path + part, path + ending + part, error);
+    }
+}
+
+}  // namespace
+
+Settings& Settings::Get() {
+    static auto& settings = *new Settings;
+    return settings;
+}
+
+Settings::~Settings() {
+    Close();
+}
+
+bool Settings::Open(const std::string& path) {
+    Close();
+    path_ = path;
+    if (OpenFile() && Load()) {
+        KeepCopy();
+        return true;
+    }
+    Close();
+    Log::Write(LogLevel::kError, kTag, path + " is damaged: set aside, the last good copy takes its place");
+    MoveAside(path, ".damaged");
+    std::error_code error;
+    if (std::filesystem::exists(path + ".good", error))
+        std::filesystem::copy_file(path + ".good", path, std::filesystem::copy_options::overwrite_existing,
+                                   error);
+    if (OpenFile() && Load()) return true;
+    Close();
+    MoveAside(path, ".damaged");
+    return OpenFile() && Load();
+}
+
+void Settings::Close() {
+    if (database_) {
+        Flush();
+        sqlite3_close(database_);
+    }
+    database_ = nullptr;
+    values_.clear();
+    due_.clear();
+}
+
+bool Settings::OpenFile() {
+    if (sqlite3_open(path_.c_str(), &database_) != SQLITE_OK) return false;
+    sqlite3_busy_timeout(database_, 2000);
+    return Run("PRAGMA journal_mode=WAL") && Run("PRAGMA synchronous=NORMAL") &&
+           Run("CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
+}
+
+bool Settings::Load() {
+    values_.clear();
+    const Statement check = Prepare(database_, "PRAGMA quick_check(1)");
+    if (!check || sqlite3_step(check.get()) != SQLITE_ROW) return false;
+    const unsigned char* verdict = sqlite3_column_text(check.get(), 0);
+    if (!verdict || std::string(reinterpret_cast<const char*>(verdict)) != "ok") return false;
+
+    const Statement rows = Prepare(database_, "SELECT key, value FROM settings");
+    if (!rows) return false;
+    int step;
+    while ((step = sqlite3_step(rows.get())) == SQLITE_ROW) {
+        const std::string key(reinterpret_cast<const char*>(sqlite3_column_text(rows.get(), 0)));
+        switch (sqlite3_column_type(rows.get(), 1)) {
+            case SQLITE_INTEGER:
+                values_[key] = int64_t{sqlite3_column_int64(rows.get(), 1)};
+                break;
+            case SQLITE_FLOAT:
+                values_[key] = sqlite3_column_double(rows.get(), 1);
+                break;
+            default: {
+                const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(rows.get(), 1));
+                values_[key] = std::string(text ? text : "", sqlite3_column_bytes(rows.get(), 1));
+            }
+        }
+    }
+    return step == SQLITE_DONE;
+}
+
+// Written beside the old copy and renamed, so that there is a good one at any moment.
+void Settings::KeepCopy() {
+    const std::string copy = path_ + ".good", fresh = copy + ".new";
+    std::error_code error;
+    std::filesystem::remove(fresh, error);
+    const Statement vacuum = Prepare(database_, "VACUUM INTO ?");
+    if (!vacuum) return;
+    sqlite3_bind_text(vacuum.get(), 1, fresh.c_str(), -1, SQLITE_TRANSIENT);
+    if (sqlite3_step(vacuum.get()) == SQLITE_DONE) std::filesystem::rename(fresh, copy, error);
+}
+
+const Settings::Value* Settings::Find(const std::string& key) const {
+    const auto found = values_.find(key);
+    return found == values_.end() ? nullptr : &found->second;
+}
+
+void Settings::Set(const std::string& key, Value value) {
+    const Value* old = Find(key);
+    if (old && *old == value) return;
+    values_[key] = std::move(value);
+    due_.insert(key);
+}
+
+bool Settings::GetBool(const std::string& key, bool fallback) const {
+    return GetInt(key, fallback) != 0;
+}
+
+int Settings::GetInt(const std::string& key, int fallback) const {
+    const Value* value = Find(key);
+    if (!value) return fallback;
+    if (const auto* number = std::get_if<int64_t>(value)) return ClampToInt(static_cast<double>(*number));
+    if (const auto* number = std::get_if<double>(value)) return ClampToInt(*number);
+    return ClampToInt(ReadNumber(std::get<std::string>(*value)));
+}
+
+float Settings::GetFloat(const std::string& key, float fallback) const {
+    const Value* value = Find(key);
+    if (!value) return fallback;
+    if (const auto* number = std::get_if<int64_t>(value)) return static_cast<float>(*number);
+    if (const auto* number = std::get_if<double>(value)) return static_cast<float>(*number);
+    return static_cast<float>(ReadNumber(std::get<std::string>(*value)));
+}
+
+std::string Settings::GetText(const std::string& key, const std::string& fallback) const {
+    const Value* value = Find(key);
+    if (!value) return fallback;
+    if (const auto* number = std::get_if<int64_t>(value)) return std::to_string(*number);
+    if (const auto* number = std::get_if<double>(value)) return WriteNumber(*number);
+    return std::get<std::string>(*value);
+}
+
+bool Settings::Run(const char* sql) {
+    return sqlite3_exec(database_, sql, nullptr, nullptr, nullptr) == SQLITE_OK;
+}
+
+bool Settings::Flush() {
+    if (due_.empty()) return true;
+    if (!database_) return false;
+    bool ok = Run("BEGIN IMMEDIATE");
+    {
+        const Statement write = Prepare(database_, "INSERT OR REPLACE INTO settings VALUES (?, ?)");
+        ok = ok && write;
+        for (auto key = due_.begin(); ok && key != due_.end(); ++key) {
+            const Value& value = values_[*key];
+            sqlite3_bind_text(write.get(), 1, key->data(), static_cast<int>(key->size()), SQLITE_STATIC);
+            if (const auto* number = std::get_if<int64_t>(&value))
+                sqlite3_bind_int64(write.get(), 2, *number);
+            if (const auto* number = std::get_if<double>(&value))
+                sqlite3_bind_double(write.get(), 2, *number);
+            if (const auto* text = std::get_if<std::string>(&value))
+                sqlite3_bind_text(write.get(), 2, text->data(), static_cast<int>(text->size()),
+                                  SQLITE_STATIC);
+            ok = sqlite3_step(write.get()) == SQLITE_DONE;
+            sqlite3_reset(write.get());
+        }
+    }
+    ok = ok && Run("COMMIT");
+    if (ok) {
+        due_.clear();
+        return true;
+    }
+    Log::Write(LogLevel::kError, kTag, std::string("not stored: ") + sqlite3_errmsg(database_));
+    Run("ROLLBACK");
+    return false;
+}
+
+}  // namespace engine

@@ -1,0 +1,56 @@
+#pragma once
+#include <map>
+#include <memory>
+#include <set>
+#include <string>
+#include <variant>
+
+struct sqlite3;
+
+namespace engine {
+
+// The game's stored values. Changes reach the disk together at Flush: after it a killed process or a full
+// disk leaves the state from before or after it, never a mixture.
+class Settings {
+public:
+    static Settings& Get();
+
+    Settings() = default;
+    Settings(const Settings&) = delete;
+    ~Settings();
+
+    // A damaged file is set aside and the copy of the last sound start takes its place.
+    bool Open(const std::string& path);
+    void Close();
+
+    // The default comes back only when nothing is stored under the key.
+    bool GetBool(const std::string& key, bool fallback = false) const;
+    int GetInt(const std::string& key, int fallback = 0) const;
+    float GetFloat(const std::string& key, float fallback = 0) const;
+    std::string GetText(const std::string& key, const std::string& fallback = "") const;
+
+    void SetBool(const std::string& key, bool value) { Set(key, int64_t{value}); }
+    void SetInt(const std::string& key, int value) { Set(key, int64_t{value}); }
+    void SetFloat(const std::string& key, float value) { Set(key, double{value}); }
+    void SetText(const std::string& key, std::string value) { Set(key, std::move(value)); }
+
+    // False when the disk refused; the changes stay due and go with the next one.
+    bool Flush();
+
+private:
+    using Value = std::variant<int64_t, double, std::string>;
+
+    const Value* Find(const std::string& key) const;
+    void Set(const std::string& key, Value value);
+    bool OpenFile();
+    bool Load();
+    bool Run(const char* sql);
+    void KeepCopy();
+
+    std::string path_;
+    sqlite3* database_ = nullptr;
+    std::map<std::string, Value> values_;
+    std::set<std::string> due_;  // changed since the last Flush
+};
+
+}  // namespace engine

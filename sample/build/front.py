@@ -1,5 +1,28 @@
-"""To be written."""
+"""The screens from the logo to the town: their pictures, skeletons, armatures, particles and sounds."""
+
+from pathlib import Path
+
+from build import kit, names
+from build.brush import glow, heart_path, oval, path, star_path, svg
+from build.lettering import FONT
+
+SAMPLE = Path(__file__).parent.parent
+
+
+def particles(package):
+    """Their pictures are white: each particle file gives its own colours."""
+    for name, drawing in {
+            "dot": glow("g", "#FFFFFF") + oval(32, 32, 31, fill="url(#g)"), "star": path(star_path(32, 33, 27), "#FFFFFF", "#FFFFFF", 7),
+            "heart": path(heart_path(32, 31, 23), "#FFFFFF", "#FFFFFF", 4),
+            "leaf": path("M8 50C6 20 30 8 56 10C58 38 40 58 14 52", "#FFFFFF", "#FFFFFF", 3)}.items():
+        package.picture(f"ui/particle/{name}.png", svg(64, 64, drawing), 64, 64)
+    for file in sorted((SAMPLE / "particles").glob("*.plist")):
+        package.text("TouchEffect/TouchEffect.plist" if file.stem == "touch" else f"ui/particle/{file.name}", file.read_text())
 
 
 def build(package):
-    pass
+    kit.build(package, names.RESOURCES[101][1].removesuffix(".plist"))
+    particles(package)
+    for file in sorted((SAMPLE / "shaders").iterdir()):
+        package.text(f"Shaders/{file.name}", file.read_text())
+    package.data("ui/default.ttf", FONT.read_bytes())

@@ -1,0 +1,137 @@
+"""The character's skeleton: bones, slots, meshes over the frames of the worn pictures, and animations."""
+
+import json
+import math
+from pathlib import Path
+
+SOURCE = Path(__file__).parent.parent / "skeletons" / "role.json"
+GRID = 32        # units between the points of a mesh; on all meshes at the same places, so that clothes follow the body
+SMOOTH = [0.3, 0, 0.7, 1]
+REST = {"rotate": (0,), "translate": (0, 0), "scale": (1, 1)}
+FIELDS = {"rotate": ("angle",), "translate": ("x", "y"), "scale": ("x", "y")}
+
+
+def load():
+    return json.loads(SOURCE.read_text())
+
+
+def frames():
+    """{slot: (x, y, width, height)} in figure units, y from the ground."""
+    return {slot: tuple(row["frame"]) for slot, row in load()["slots"].items()}
+
+
+def skeleton():
+    source = load()
+    bones = {name: {"parent": parent, "at": (x, y), "reach": reach} for name, (parent, x, y, *reach) in source["bones"].items()}
+    slots, skin = [], {}
+    for name, row in source["slots"].items():
+        bone = f"{name}_slot"   # of its own: code scales it
+        bones[bone] = {"parent": row.get("bone", "root"), "at": row.get("at", (0, 0)), "reach": []}
+        make = _mesh if row.get("mesh") else _region
+        attachment = _skinned_mesh(row, bones) if "moved_by" in row else make(row)
+        slots.append({"name": name, "bone": bone, "attachment": name})
+        skin[name] = {name: attachment}
+    slots.append({"name": "collision", "bone": "root", "attachment": "collision"})
+    skin["collision"] = {"collision": {"type": "boundingbox", "vertices": [-210, 0, 210, 0, 210, 1400, -210, 1400]}}
+    return {
+        "skeleton": {"width": 800, "height": 1400},
+        "bones": [_bone(name, row, bones) for name, row in bones.items()],
+        "slots": slots,
+        "skins": {"default": skin},
+        "animations": _animations(source["animations"]),
+    }
+
+
+def _bone(name, row, bones):
+    if row["parent"] is None:
+        return {"name": name}
+    x, y = bones[row["parent"]]["at"]
+    return {"name": name, "parent": row["parent"], "x": row["at"][0] - x, "y": row["at"][1] - y}
+
+
+def _region(row):
+    x, y, width, height = row["frame"]
+    return {"x": x + width / 2 - row["at"][0], "y": y + height / 2 - row["at"][1], "width": width, "height": height}
+
+
+def _grid(frame):
+    """Points, texture coordinates and triangles of a mesh; the points on the rim come first, once around."""
+    left, bottom, width, height = frame
+
+    def steps(start, length):
+        inner = range((start // GRID + 1) * GRID, start + length, GRID)
+        return [start, *[n for n in inner if GRID // 3 < n - start < length - GRID // 3], start + length]
+
+    columns, rows = steps(left, width), steps(bottom, height)
+    last_x, last_y = len(columns) - 1, len(rows) - 1
+    rim = ([(i, last_y) for i in range(last_x)] + [(last_x, j) for j in range(last_y, 0, -1)]
+           + [(i, 0) for i in range(last_x, 0, -1)] + [(0, j) for j in range(last_y)])
+    order = rim + [(i, j) for j in range(1, last_y) for i in range(1, last_x)]
+    index = {place: n for n, place in enumerate(order)}
+    points = [(columns[i], rows[j]) for i, j in order]
+    uvs = [round(n, 4) for x, y in points for n in ((x - left) / width, 1 - (y - bottom) / height)]
+    triangles = []
+    for j in range(last_y):
+        for i in range(last_x):
+            a, b, c, d = (index[place] for place in ((i, j), (i + 1, j), (i + 1, j + 1), (i, j + 1)))
+            # The diagonals lean outwards on both sides, as the arms do.
+            triangles += [a, b, c, a, c, d] if columns[i] >= 0 else [a, b, d, b, c, d]
+    return points, uvs, triangles, len(rim)
+
+
+def _mesh(row):
+    points, uvs, triangles, hull = _grid(row["frame"])
+    x, y = row["at"]
+    return {"type": "mesh", "uvs": uvs, "triangles": triangles, "vertices": [n for p in points for n in (p[0] - x, p[1] - y)],
+            "hull": hull, "width": row["frame"][2], "height": row["frame"][3]}
+
+
+def _skinned_mesh(row, bones):
+    points, uvs, triangles, hull = _grid(row["frame"])
+    order = list(bones)
+    movers = [name for name in bones if bones[name]["reach"] and any(part in name for part in row["moved_by"])]
+    vertices = []
+    for point in points:
+        near = sorted((_distance(point, bones[name]), name) for name in movers)[:2]
+        pulls = [1 / max(distance, 0.01) ** 4 for distance, _ in near]
+        weights = [pull / sum(pulls) for pull in pulls]
+        bound = [(name, weight) for (_, name), weight in zip(near, weights) if weight > 0.02]
+        total = sum(weight for _, weight in bound)
+        vertices.append(len(bound))
+        for name, weight in bound:
+            x, y = bones[name]["at"]
+            vertices += [order.index(name), point[0] - x, point[1] - y, round(weight / total, 3)]
+    return {"type": "skinnedmesh", "uvs": uvs, "triangles": triangles, "vertices": vertices, "hull": hull,
+            "width": row["frame"][2], "height": row["frame"][3]}
+
+
+def _distance(point, bone):
+    """From a point to the line of a bone, in girths: a thick bone rules farther."""
+    (x1, y1), (x2, y2, girth) = bone["at"], bone["reach"]
+    dx, dy = x2 - x1, y2 - y1
+    along = max(0, min(1, ((point[0] - x1) * dx + (point[1] - y1) * dy) / (dx * dx + dy * dy)))
+    return math.hypot(point[0] - x1 - along * dx, point[1] - y1 - along * dy) / girth
+
+
+def _animations(source):
+    """Every animation sets all that any of them moves, so that none shows the rest of another."""
+    moved = sorted({(bone, kind) for animation in source.values() for bone, keys in animation.items() for kind in keys})
+    animations = {}
+    for name, animation in source.items():
+        bones = {}
+        for bone, kind in moved:
+            keys = animation.get(bone, {}).get(kind, [[0, *REST[kind]]])
+            bones.setdefault(bone, {})[kind] = [
+                {"time": time, **dict(zip(FIELDS[kind], values)), **({"curve": SMOOTH} if time != keys[-1][0] else {})}
+                for time, *values in keys]
+        animations[name] = {"bones": bones}
+    return animations
+
+
+def atlas(pictures, page, size):
+    """pictures: {region: (x, y, width, height)} on the page, in pixels."""
+    text = f"\n{page}\nsize: {size[0]},{size[1]}\nformat: RGBA8888\nfilter: Linear,Linear\nrepeat: none\n"
+    for name, (x, y, width, height) in pictures.items():
+        text += (f"{name}\n  rotate: false\n  xy: {x}, {y}\n  size: {width}, {height}\n  orig: {width}, {height}\n"
+                 "  offset: 0, 0\n  index: -1\n")
+    return text

@@ -1,0 +1,44 @@
+#pragma once
+#include <cstdint>
+
+#include "engine/base/Ref.h"
+#include "engine/base/Retained.h"
+#include "engine/base/Weak.h"
+
+namespace engine {
+
+class Node;
+
+// Something that a node does over time or at once. Start values are read at the first step, never when built.
+class Action : public Ref {
+public:
+    virtual float duration() const { return 0; }  // infinite for ever
+
+    // First step: the node is known, its present values can be read.
+    virtual void Start(Node* node) { node_ = node; }
+    // t from 0 to 1, eased; 1 is the last call and writes the end values exactly.
+    virtual void Update(float t) {}
+
+    // Runs on by some seconds. Gives what is left over of them when the action has ended, below 0 while it
+    // has not.
+    virtual float Advance(float delta);
+
+    // Null unless a kind says how.
+    virtual Action* Clone() const { return nullptr; }
+    virtual Action* Reverse() const { return nullptr; }
+
+    void SetTag(int32_t tag) { tag_ = tag; }
+    int32_t tag() const { return tag_; }
+    Node* node() const { return node_; }
+    float elapsed() const { return elapsed_; }
+
+protected:
+    Node* node_ = nullptr;  // alive while the action runs
+    float elapsed_ = 0;     // seconds since the first step
+    void Rewind() { elapsed_ = 0; }
+
+private:
+    int32_t tag_ = -1;  // compared as a 32-bit pattern
+};
+
+}  // namespace engine

@@ -1,0 +1,62 @@
+#pragma once
+#include <cstdint>
+#include <functional>
+#include <span>
+#include <vector>
+
+#include "engine/base/Color.h"
+#include "engine/base/Geometry.h"
+#include "engine/base/Retained.h"
+#include "engine/graphics/Blend.h"
+
+namespace engine {
+
+class Image;
+class Material;
+class Texture;
+
+struct Vertex {
+    Vec2 position;                     // world space
+    Vec2 uv;                           // shares of the texture, row 0 at v = 0
+    Color4 color{255, 255, 255, 255};  // premultiplied
+};
+
+// Draws triangles in batches. A batch grows while texture, material, blend and clipping stay the same.
+class Renderer {
+public:
+    static Renderer& Get();
+
+    void BeginFrame();  // clears the screen
+    void EndFrame();    // everything due is drawn
+
+    // A null texture is plain white; a null material is the default program.
+    void Triangles(Texture* texture, const Material* material, Blend blend, std::span<const Vertex> vertices,
+                   std::span<const uint16_t> indices);
+    // Corners in the order lower left, lower right, upper right, upper left.
+    void Quad(Texture* texture, const Material* material, Blend blend, std::span<const Vertex, 4> corners);
+
+    // Nested boxes in world space; each narrows the ones before.
+    void PushClip(const Rect& world);
+    void PopClip();
+
+    // What draw_stencil draws with an alpha above the threshold lets the following through, inverted: the
+    // rest.
+    void PushStencil(const std::function<void()>& draw_stencil, float threshold, bool inverted);
+    void PopStencil();
+
+    // Drawing goes into the texture, 1 point = 1 pixel, (0, 0) lower left, until the target is popped.
+    void PushTarget(Texture* texture);
+    void PopTarget();
+    void Clear(const Color4F& straight_color);
+
+    Image* ReadTarget(Texture* texture);  // highest y first; straight alpha
+    Image* ReadScreen();                  // the frame as it was last drawn
+
+    int TakeError();  // the GL error since the last call, 0 when none
+
+    // The graphics card lost everything: textures and programs are made again.
+    void RestoreContext();
+    bool has_context() const;  // false before the window and after its end: leave GL alone
+};
+
+}  // namespace engine

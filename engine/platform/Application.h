@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/base/Ref.h"
+
+namespace engine {
+
+struct ContextAttributes {
+    int red = 8, green = 8, blue = 8, alpha = 8, depth = 24, stencil = 8;
+};
+
+// The game's one application object: constructing it registers it.
+class Application {
+public:
+    Application();
+    virtual ~Application();
+    Application(const Application&) = delete;
+    static Application* Current();
+
+    virtual ContextAttributes context_attributes() const { return {}; }  // asked for before launch
+    virtual bool OnLaunch() = 0;      // false: no scene runs, the loop ends
+    virtual void OnBackground() = 0;  // stop and start the frame loop themselves
+    virtual void OnForeground() = 0;
+
+    // Launches, runs frames until the window closes or Quit is called. Gives the process's exit code.
+    int Run();
+    void Quit() { quit_ = true; }
+    bool quitting() const { return quit_; }
+
+private:
+    bool quit_ = false;
+};
+
+// The two-letter code of the system's language as a number: en 0, zh 1, fr 2, ... bg 18; unknown is 0.
+int SystemLanguage();
+void SetSystemLanguage(const char* two_letters);  // instead of the environment's
+
+}  // namespace engine

@@ -1,0 +1,77 @@
+#pragma once
+#include <cstdint>
+#include <functional>
+#include <mutex>
+#include <string>
+#include <thread>
+#include <vector>
+
+#include "engine/base/Retained.h"
+#include "engine/scene/Events.h"
+#include "engine/scene/Scene.h"
+
+namespace engine {
+
+// The frame: queue, scenes, input, timers, animation, actions, fade, drawing, pool, in this order.
+class Stage {
+public:
+    static Stage& Get();
+
+    void Step(float delta);  // one frame; does nothing while stopped
+    void Stop() { running_ = false; }
+    void Start();  // the first frame afterwards counts the normal interval, not the time away
+    bool running() const { return running_; }
+    // True once after Start: the loop then uses the normal interval.
+    bool TakeJustStarted();
+    void SetFrameInterval(float seconds) { frame_interval_ = seconds; }
+    float frame_interval() const { return frame_interval_; }
+    uint64_t frame() const { return frame_; }
+    float delta() const { return delta_; }  // seconds of this frame
+
+    // Only records; the scene enters in the next frame. A cross-fade of 0 s is a plain switch.
+    void Show(Scene* scene, float fade = 0);
+    Scene* scene() const { return scene_; }  // the running one; the incoming one during a fade
+    bool has_scene() const { return scene_.get() != nullptr; }
+    bool fading() const { return outgoing_.get() != nullptr; }
+
+    // The one operation for other threads: the function runs at the start of the next frame.
+    void RunOnEngineThread(std::function<void()> function);
+    bool IsEngineThread() const;
+
+    // Input, real or injected, served in the next frame. Points are in world space.
+    void InjectTouch(TouchPhase phase, Vec2 world, int id = 0);
+    void InjectKey(int key, bool pressed);
+    void InjectText(std::string utf8);  // typed into the field that has the keyboard
+    void InjectTextEnd();
+    void InjectAcceleration(const Acceleration& sample);
+
+    // The text field that has the keyboard; the window shows and hides it by this flag.
+    void SetTextReceiver(Ref* receiver, std::function<void(const std::string& typed, bool ended)> receive);
+    Ref* text_receiver() const { return text_receiver_; }
+
+    void Draw();  // the picture of this moment, without a step
+
+    // Before the services end: no scene, no queue, nobody is called back any more.
+    void Clear();
+
+private:
+    void EnterPending();
+    void EndFade();
+    void StepFade();
+    void Animate(Node* root);
+
+    Retained<Scene> scene_, outgoing_, pending_;
+    float pending_fade_ = 0, fade_duration_ = 0, fade_elapsed_ = 0;
+    bool has_pending_ = false, fade_started_ = false;
+    bool running_ = true, just_started_ = true;
+    float frame_interval_ = 1.0f / 60, delta_ = 0;
+    uint64_t frame_ = 0;
+    std::thread::id engine_thread_ = std::this_thread::get_id();
+    std::mutex queue_mutex_;
+    std::vector<std::function<void()>> queue_;
+    std::vector<std::function<void()>> input_;
+    Weak<Ref> text_receiver_;
+    std::function<void(const std::string&, bool)> receive_text_;
+};
+
+}  // namespace engine

@@ -1,0 +1,40 @@
+#pragma once
+#include <string>
+
+#include "engine/graphics/Font.h"
+#include "engine/ui/Widget.h"
+
+namespace engine {
+
+// Text of a free size, or in a fixed area that wraps. The content size is right as soon as the text is set.
+class Text : public Widget {
+public:
+    static Text* Create(const std::string& text = "", const TextStyle& style = {});
+
+    void SetText(const std::string& text);
+    const std::string& text() const { return text_; }
+    void SetTextColor(Color4 color);
+    Color4 text_color() const { return text_color_; }  // exactly as it was set
+    void SetStyle(const TextStyle& style);
+    const TextStyle& style() const { return style_; }
+    void SetFontSize(float size);
+    void SetAlign(AlignX x, AlignY y);
+    void SetArea(Size area);  // 0 is free
+
+    void Draw(Renderer& renderer, const DrawState& state) override;
+
+protected:
+    Widget* NewOfKind() const override;
+    void CopyFrom(const Widget& other) override;
+
+private:
+    void Measure();
+
+    std::string text_;
+    TextStyle style_;
+    Color4 text_color_;
+    Retained<Texture> texture_;  // drawn when it is first shown
+    bool stale_ = true;
+};
+
+}  // namespace engine

@@ -1,0 +1,45 @@
+#pragma once
+#include <functional>
+#include <string>
+
+#include "engine/ui/Text.h"
+
+namespace engine {
+
+class TextField : public Widget {
+public:
+    static constexpr int kEditingEnded = 1;
+
+    static TextField* Create();
+
+    void SetText(const std::string& text);
+    const std::string& text() const { return text_; }
+    void SetPlaceholder(const std::string& placeholder);
+    const std::string& placeholder() const { return placeholder_; }
+    void SetMaxLength(int characters) { max_length_ = characters; }  // 0 is free
+    int max_length() const { return max_length_; }
+    void SetStyle(const TextStyle& style);
+    void SetTextColor(Color4 color);
+    void SetEventListener(std::function<void(TextField&, int event)> listener) {
+        listener_ = std::move(listener);
+    }
+
+    void SetContentSize(Size size) override;
+    void TouchEnded(const Touch& touch) override;  // opens the keyboard
+
+protected:
+    Widget* NewOfKind() const override;
+    void CopyFrom(const Widget& other) override;
+
+private:
+    void Type(const std::string& typed, bool ended);
+    void Refresh();
+
+    std::string text_, placeholder_;
+    int max_length_ = 0;
+    Text* label_ = nullptr;  // a child
+    Color4 text_color_;
+    std::function<void(TextField&, int)> listener_;
+};
+
+}  // namespace engine

@@ -1,0 +1,18 @@
+#pragma once
+#include <vector>
+
+#include "Shared/FSM/Fsm.h"
+
+// All root machines, ticked once a frame in the order of their creation.
+class FsmScheduler {
+public:
+    static FsmScheduler* SharedFsmScheduler();
+
+    Fsm* AddFsm();
+    bool RemoveFsm(Fsm* machine);
+    void Tick(float dt);  // machines added meanwhile wait for the next frame
+    void Clear() { machines_.clear(); }
+
+private:
+    std::vector<engine::Retained<Fsm>> machines_;
+};

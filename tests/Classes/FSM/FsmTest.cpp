@@ -29,7 +29,12 @@ public:
 };
 
 struct FsmTest : testing::Test {
-    ~FsmTest() override { FsmScheduler::SharedFsmScheduler()->Clear(); }
+    ~FsmTest() override { DropMachines(); }
+
+    static void DropMachines() {
+        FsmScheduler::SharedFsmScheduler()->Clear();
+        engine::AutoreleasePool::Drain();
+    }
 
     std::string Tick() {
         FsmScheduler::SharedFsmScheduler()->Tick(0.1f);
@@ -93,8 +98,7 @@ TEST_F(FsmTest, AMachineMayBeTakenApartWhileItTicks) {
     EXPECT_EQ(leaver.later, 0) << "a machine added during the tick waits for the next frame";
     Tick();
     EXPECT_EQ(leaver.later, 1);
-    FsmScheduler::SharedFsmScheduler()->Clear();
-    engine::AutoreleasePool::Drain();
+    DropMachines();
     EXPECT_EQ(leaver.reference_count(), 1);
 }
 

@@ -1,0 +1,111 @@
+#include "Implementary/Data/Static/TableLoader.h"
+
+#include <rapidjson/document.h>
+
+#include "engine/base/Log.h"
+#include "Shared/Services/Utils.h"
+
+using rapidjson::Value;
+
+namespace {
+
+// Files hold their keys in the order of the columns, so the guess is nearly always right.
+const Value* Member(const Value& row, const char* key, size_t guess) {
+    if (guess < row.MemberCount() && (row.MemberBegin() + guess)->name == key)
+        return &(row.MemberBegin() + guess)->value;
+    const auto found = row.FindMember(key);
+    return found == row.MemberEnd() ? nullptr : &found->value;
+}
+
+// Lists, rectangles and colours are texts that begin with their bracket, or empty.
+bool IsListText(const Value& json, char bracket) {
+    return json.IsString() && (json.GetStringLength() == 0 || *json.GetString() == bracket);
+}
+
+std::string_view Text(const Value& json) {
+    return {json.GetString(), json.GetStringLength()};
+}
+
+// The key that is missing or not in its form; null when the row is complete.
+const char* FillRow(engine::Ref& row, const Value& json, std::initializer_list<Column> columns) {
+    size_t place = 1;  // the id stands in front
+    for (const Column& column : columns) {
+        const Value* value = Member(json, column.key, place++);
+        if (!value || !column.fill(row, *value)) return column.key;
+    }
+    return nullptr;
+}
+
+}  // namespace
+
+bool ReadValue(const Value& json, int& value) {
+    if (!json.IsInt()) return false;
+    value = json.GetInt();
+    return true;
+}
+
+bool ReadValue(const Value& json, float& value) {
+    if (!json.IsInt()) return false;
+    value = static_cast<float>(json.GetInt());
+    return true;
+}
+
+bool ReadValue(const Value& json, bool& value) {
+    if (!json.IsInt()) return false;
+    value = Utils::toBoolFromInt(json.GetInt());
+    return true;
+}
+
+bool ReadValue(const Value& json, std::string& value) {
+    if (!json.IsString()) return false;
+    value = Text(json);
+    return true;
+}
+
+bool ReadValue(const Value& json, std::vector<int>& value) {
+    if (!IsListText(json, '{')) return false;
+    value = Utils::SplitStringToInt(Text(json), ",");
+    return true;
+}
+
+bool ReadValue(const Value& json, IntLists& value) {
+    if (!IsListText(json, '[')) return false;
+    value = Utils::SplitString2dToInt(Text(json), ".");
+    return true;
+}
+
+bool ReadValue(const Value& json, engine::Rect& value) {
+    if (!IsListText(json, '{')) return false;
+    value = Utils::toRect(json.GetString());
+    return true;
+}
+
+bool ReadValue(const Value& json, engine::Color3& value) {
+    if (!IsListText(json, '{')) return false;
+    value = Utils::toColor3B(json.GetString());
+    return true;
+}
+
+bool StaticData::ReadRows(const std::string& path, const char* id_key, std::initializer_list<Column> columns,
+                          engine::Retained<engine::Ref> (*make)(), LoadedRows& loaded) {
+    if (!CreateJson()) return false;
+    const auto refuse = [&](const std::string& reason) {
+        engine::Log::Write(engine::LogLevel::kError, "tables", path + ": " + reason);
+        DestroyJson();
+        return false;
+    };
+    if (!ParseJson(path)) return refuse("missing or broken");
+    if (json_->IsArray()) {
+        loaded.reserve(json_->Size());
+        for (const Value& json : json_->GetArray()) {
+            const Value* id = json.IsObject() ? Member(json, id_key, 0) : nullptr;
+            if (!id || !id->IsInt())
+                return refuse(engine::Format("element %zu has no \"%s\"", loaded.size(), id_key));
+            loaded.emplace_back(id->GetInt(), make());
+            if (const char* key = FillRow(*loaded.back().second, json, columns))
+                return refuse(
+                    engine::Format("row %d: \"%s\" is missing or not in its form", id->GetInt(), key));
+        }
+    }
+    return DestroyJson();
+}

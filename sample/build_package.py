@@ -10,7 +10,7 @@ from pathlib import Path
 
 sys.path.insert(0, str(Path(__file__).parent))
 
-from build import characters, front, tables  # noqa: E402
+from build import characters, front, tables, views  # noqa: E402
 from build.package import Package  # noqa: E402
 
 
@@ -19,9 +19,11 @@ def main():
         sys.exit(__doc__)
     start = time.monotonic()
     package = Package(sys.argv[1])
-    for part in (tables, characters, front):
+    for part in (tables, views, characters, front):
         part.build(package)
     made = package.run()
+    bare = ", ".join(map(str, views.bare_views()))
+    print(f"Views that nobody has drawn yet: {bare or 'none'}")
     print(f"{sys.argv[1]}: {len(package.wanted)} files, {made} made anew in {time.monotonic() - start:.1f} s")
 
 

@@ -2,7 +2,7 @@
 
 from pathlib import Path
 
-from build import kit, names
+from build import home, kit, names
 from build.brush import glow, heart_path, oval, path, star_path, svg
 from build.lettering import FONT
 
@@ -23,6 +23,7 @@ def particles(package):
 def build(package):
     kit.build(package, names.RESOURCES[101][1].removesuffix(".plist"))
     particles(package)
+    home.build(package)
     for file in sorted((SAMPLE / "shaders").iterdir()):
         package.text(f"Shaders/{file.name}", file.read_text())
     package.data("ui/default.ttf", FONT.read_bytes())

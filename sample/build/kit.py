@@ -233,7 +233,7 @@ def frames():
     for name, color, picture in (
             ("close", "#FF8CB8", cross()), ("back", TEAL, arrow()), ("setting", "#B79AE8", gear()), ("gift", "#FFE3A3", gift()),
             ("offer", "#FFD1DF", star(0, 1, 22)), ("moregame", "#D7ECFF", pad()), ("wardrobe", "#E8DDFA", book()),
-            ("camera", TEAL, camera()), ("shop", "#FFE3A3", dress()), ("hanger", "#FF8CB8", hanger()), ("reset", "#B79AE8", path(
+            ("camera", TEAL, camera()), ("note", "#FF8CB8", note()), ("speaker", "#7FB8F0", speaker()), ("shop", "#FFE3A3", dress()), ("hanger", "#FF8CB8", hanger()), ("reset", "#B79AE8", path(
                 "M14 -12A19 19 0 1 0 19 4M15 -22V-11H4", "none", "#FFFFFF", 8)), ("yes", TEAL, path("M-17 1L-5 13L18 -12", "none", "#FFFFFF", 10)),
             ("more", "#FFC94D", path("M0 -16V16M-16 0H16", "none", "#FFFFFF", 10)), ("info", "#7FB8F0", path(
                 "M0 -4V16", "none", "#FFFFFF", 9) + oval(0, -16, 5.5, fill="#FFFFFF"))):

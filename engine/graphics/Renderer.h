@@ -8,12 +8,12 @@
 #include "engine/base/Geometry.h"
 #include "engine/base/Retained.h"
 #include "engine/graphics/Blend.h"
+#include "engine/graphics/Texture.h"
 
 namespace engine {
 
 class Image;
 class Material;
-class Texture;
 
 struct Vertex {
     Vec2 position;                     // world space
@@ -54,9 +54,35 @@ public:
 
     int TakeError();  // the GL error since the last call, 0 when none
 
-    // The graphics card lost everything: textures and programs are made again.
+    // Draws what the batch holds; needed before something it refers to changes.
+    void Flush();
+    void Finish();  // waits until the graphics card is done
+
+    // For the window: there is a fresh context, and all textures and programs are made for it, again where an
+    // earlier one was lost.
     void RestoreContext();
-    bool has_context() const;  // false before the window and after its end: leave GL alone
+    void LoseContext();
+    bool has_context() const { return has_context_; }  // false: leave GL alone
+
+private:
+    struct Target {
+        Retained<Texture> texture;  // null: the screen
+        std::vector<Rect> clips;    // pixels; each lies in the one before
+        int stencils = 0;
+    };
+
+    Renderer() = default;
+    void UseTarget();  // the last one, with its clipping
+    Rect ToPixels(const Rect& world) const;
+    void DrawBatch(const Material* material);
+
+    bool has_context_ = false, writing_stencil_ = false;
+    float threshold_ = 0;
+    std::vector<Target> targets_{Target{}};
+    std::vector<Vertex> vertices_;
+    std::vector<uint16_t> indices_;
+    Retained<Texture> texture_, white_;
+    Blend blend_;
 };
 
 }  // namespace engine

@@ -1,7 +1,6 @@
 #pragma once
 #include <map>
 #include <string>
-#include <vector>
 
 #include "engine/base/Retained.h"
 #include "engine/graphics/Frame.h"
@@ -26,8 +25,9 @@ public:
     void Clear();
 
 private:
-    std::map<std::string, std::vector<std::string>> sheets_;  // full path: frame names
-    std::map<std::string, Retained<Frame>> frames_;
+    using Frames = std::map<std::string, Retained<Frame>>;  // by name
+
+    std::map<std::string, Frames> sheets_;  // by full path
 };
 
 }  // namespace engine

@@ -14,8 +14,10 @@ class Image;
 class Texture : public Ref {
 public:
     static Texture* Create(const std::string& file);  // without the cache; null when it can't be loaded
+    static Retained<Texture> Load(const std::string& file);  // the same past the pool
     static Texture* Create(Image* image);  // keeps the image, to be made again after a lost context
     static Texture* CreateTarget(int width, int height);  // to be drawn into; row 0 is y = 0
+    Texture();
     ~Texture() override;
 
     void Upload(Image* image);  // anew as a whole
@@ -28,9 +30,10 @@ public:
     const std::string& file() const { return file_; }
 
     void Restore();  // after a lost context
+    static void RestoreAll();
 
 private:
-    friend class Renderer;
+    void SetPixels(const Image& image);
 
     int width_ = 0, height_ = 0;
     bool is_target_ = false;

@@ -1,8 +1,9 @@
 """The screens from the logo to the town: their pictures, skeletons, armatures, particles and sounds."""
 
+import json
 from pathlib import Path
 
-from build import home, kit, names
+from build import home, kit, names, town
 from build.brush import glow, heart_path, oval, path, star_path, svg
 from build.lettering import FONT
 
@@ -24,6 +25,9 @@ def build(package):
     kit.build(package, names.RESOURCES[101][1].removesuffix(".plist"))
     particles(package)
     home.build(package)
+    town.build(package)
+    for file in sorted((SAMPLE / "armatures").glob("*.json")):
+        package.json(f"ani/{file.name}", json.loads(file.read_text()))
     for file in sorted((SAMPLE / "shaders").iterdir()):
         package.text(f"Shaders/{file.name}", file.read_text())
     package.data("ui/default.ttf", FONT.read_bytes())

@@ -12,8 +12,10 @@ class Skeleton;
 struct SkeletonBone {
     const SkeletonData::BoneData* data;
     Skeleton* skeleton;
-    float x, y, rotation, scale_x, scale_y;  // local; what code writes stays until a key writes it
+    // Local; what code writes stays until a key writes it. As in the files, the rotation turns anticlockwise.
+    float x, y, rotation, scale_x, scale_y;
 
+    Affine Local() const;  // to the parent's space
     Affine World() const;  // to skeleton space, right for the present local values
     float world_x() const { return World().tx; }
     float world_y() const { return World().ty; }
@@ -37,6 +39,7 @@ public:
     SkeletonSlot* slot(const std::string& name);
     std::vector<SkeletonBone>& bones() { return bones_; }
     std::vector<SkeletonSlot>& slots() { return slots_; }
+    const std::vector<SkeletonSlot>& slots() const { return slots_; }
     const std::vector<int>& draw_order() const { return draw_order_; }
 
     void SetToSetupPose();
@@ -47,18 +50,23 @@ public:
     // "" shows nothing; false when slot or attachment is missing.
     bool Show(const std::string& slot, const std::string& attachment);
 
-    // From one moment to another; moments of events are left to the player.
-    void Apply(const SkeletonData::Animation& animation, float time);
+    // The pose at a time, as far as the animation has keys for it. Attachments and drawing order are switched
+    // by the keys after the moment `since` alone. A share below 1 goes only that far from the present pose.
+    void Apply(const SkeletonData::Animation& animation, float time, float since, float share = 1);
 
-    std::vector<Vec2> Vertices(const SkeletonSlot& slot) const;  // of the attachment shown, in skeleton space
-    Rect Bounds() const;
+    std::vector<Affine> WorldTransforms() const;  // of all bones, to skeleton space
+    // Of the attachment shown; the transforms of the bones lead to the space wanted.
+    void Vertices(const SkeletonSlot& slot, const std::vector<Affine>& bones, std::vector<Vec2>& out) const;
 
 private:
+    SkeletonData::Attachment* Find(int slot, const std::string& attachment) const;
+    void ApplyTrack(const SkeletonData::Track& track, float time, float share);
+
     Retained<SkeletonData> data_;
     std::vector<SkeletonBone> bones_;
     std::vector<SkeletonSlot> slots_;
     std::vector<int> draw_order_;
-    std::string skin_;
+    std::string skin_ = "default";
 };
 
 }  // namespace engine

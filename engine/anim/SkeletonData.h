@@ -34,12 +34,13 @@ public:
     struct Attachment : Ref {
         enum Kind { kRegion, kMesh, kWeightedMesh, kBox } kind = kRegion;
         std::string name;
-        Retained<Frame> frame;                     // null draws nothing
-        Retained<Texture> swapped;                 // a picture put in later
-        std::vector<Vec2> vertices;                // region: its four corners; bone space
-        std::vector<std::vector<Weight>> weights;  // weighted meshes, one list a vertex
-        std::vector<Vec2> region_uv;               // shares of the region
-        std::vector<Vec2> uv;                      // shares of the texture
+        Texture* texture = nullptr;  // drawn now, null draws nothing; the atlas's or the last swapped
+        std::vector<Retained<Texture>> swapped;  // pictures put in later: one reference for each time
+        std::vector<Vec2> vertices;              // in the bone's space; a region's are its four corners
+        std::vector<Weight> weights;             // of weighted meshes, vertex after vertex
+        std::vector<uint32_t> weight_ends;       // where the weights of each vertex end
+        std::vector<Vec2> uv;                    // shares of the texture
+        std::vector<Vec2> picture_uv;            // shares of the attachment's own picture
         std::vector<uint16_t> triangles;
         std::array<float, 4> color{1, 1, 1, 1};
     };
@@ -51,8 +52,8 @@ public:
     };
     struct ValueKey {
         float time;
-        std::array<float, 4> values;
-        Curve curve;
+        std::array<float, 4> values{};
+        Curve curve;  // to the next key
     };
     struct Track {
         enum Kind { kRotate, kTranslate, kScale, kColor } kind;
@@ -66,16 +67,19 @@ public:
         float float_value = 0;
         std::string text;
     };
+    template <class Value>
+    using Switches = std::vector<std::pair<float, Value>>;  // each value holds from its time on
     struct Animation {
         std::string name;
         float duration = 0;
         std::vector<Track> tracks;
-        std::map<int, std::vector<std::pair<float, std::string>>> attachments;  // slot: time and name
-        std::vector<std::pair<float, std::vector<int>>> draw_orders;
-        std::vector<Event> events;  // by time
+        std::map<int, Switches<std::string>> attachments;  // by slot
+        Switches<std::vector<int>> draw_orders;            // slots from back to front
+        std::vector<Event> events;                         // by time
     };
 
-    // Null with an error text for a missing file, unknown regions or features that we do not draw.
+    // Scale 1. Null, with an error text, for a missing or broken file, an unknown region and for features
+    // that we do not draw.
     static SkeletonData* Load(const std::string& json_file, Atlas* atlas, std::string* error = nullptr);
 
     int FindBone(const std::string& name) const;  // -1 when missing

@@ -5,6 +5,7 @@ A drawing is an ordinary SVG file of paths and ellipses. Their classes say what 
   print          carries the pattern of the garment
   joined         grows together with the joined shapes beside it in the file: no outline between them
   line           a stroke in the outline's tone, no area
+  wire           a stroke in the colour itself with a thin outline: chains, handles, rims
   flat           an area without outline and shade
   starN          only on garments of N stars and more;  odd, even  only for themes of that kind
 All other areas get a second tone on the side away from the light and a soft outline in a darker tone.
@@ -87,6 +88,10 @@ class Drawing:
         width = float(form.get("stroke-width", width))
         if "line" in words:
             self.parts.append(f'{shape} fill="none" stroke="{outline(colour)}" stroke-width="{width}"{opacity}/>')
+            return
+        if "wire" in words:
+            for tone, size in ((outline(colour), width), (colour, width - 5)):
+                self.parts.append(f'{shape} fill="none" stroke="{tone}" stroke-width="{size:g}"/>')
             return
         if "flat" in words:
             self.parts.append(f'{shape} fill="{colour}"{opacity}/>')

@@ -1,6 +1,6 @@
 """The character: skeleton, clothes, faces, icons and portraits."""
 
-from . import faces, figure
+from . import faces, figure, garments
 from .drawing import Drawing, view_box
 from .package import own_ids
 
@@ -9,6 +9,7 @@ def build(package):
     package.json("ani/role.json", figure.skeleton())
     _atlas(package)
     faces.build(package)
+    garments.build(package)
 
 
 def _atlas(package):

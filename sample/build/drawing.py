@@ -1,13 +1,13 @@
 """Turns the plain drawings of sample/art/characters into finished ones.
 
-A drawing is an ordinary SVG file of paths and ellipses. Their classes say what the build makes of them:
+A drawing is an ordinary SVG file of paths (only M, L, C, Z) and ellipses. Their classes say what the build makes of them:
   main light dark accent white skin hair ...   the colour, taken from the palette
   print          carries the pattern of the garment
   joined         grows together with the joined shapes beside it in the file: no outline between them
   line           a stroke in the outline's tone, no area
   wire           a stroke in the colour itself with a thin outline: chains, handles, rims
   flat           an area without outline and shade
-  starN          only on garments of N stars and more;  odd, even  only for themes of that kind
+  ornament       the place and size of the garment's ornament, if it has one
 All other areas get a second tone on the side away from the light and a soft outline in a darker tone.
 """
 
@@ -19,8 +19,9 @@ from pathlib import Path
 
 ART = Path(__file__).parent.parent / "art" / "characters"
 OUTLINE = 4.5
-LIGHT = (-7, -6)      # how far the lit tone is moved towards the light
-FORM = ("d", "cx", "cy", "rx", "ry", "transform")
+ORNAMENT = 50         # half the width that ornaments are drawn in
+FORM = ("d", "cx", "cy", "rx", "ry")
+NUMBER = re.compile(r"-?\d+(?:\.\d+)?")
 
 
 def rgb(colour):
@@ -51,80 +52,112 @@ def outline(colour):
     return _tone(colour, (0.73, 0.50, 0.49), (0.58, 0.56, 0.72), (0.68, 0.63, 0.74))
 
 
-@cache
-def _load(name):
-    """(view box, shapes); a shape is (words of its class, tag, attributes)."""
-    root = ElementTree.parse(ART / f"{name}.svg").getroot()
-    shapes = []
-    for element in root:
-        tag = element.tag.split("}")[1]
-        if tag in ("path", "ellipse"):
-            shapes.append((frozenset(element.get("class").split()), tag, dict(element.attrib)))
-    return tuple(float(n) for n in root.get("viewBox").split()), shapes
-
-
-class Drawing:
-    """Collects shapes of one picture; the numbers of its clip paths are its own."""
-
-    def __init__(self):
-        self.parts = []
-        self.clips = 0
-
-    def add(self, name, palette, pattern="", stars=5, theme=0, outline_width=OUTLINE):
-        """pattern: a fill that lies over the printed areas, such as "url(#pattern)"."""
-        shapes = [shape for shape in _load(name)[1] if _shown(shape[0], stars, theme)]
-        for joined, run in groupby(shapes, lambda shape: "joined" in shape[0]):
-            run = [(*shape, next((palette[word] for word in sorted(shape[0]) if word in palette), "#FFFFFF")) for shape in run]
-            if joined:
-                for _, tag, form, colour in run:
-                    self.parts.append(f'{_form(tag, form)} fill="none" stroke="{outline(colour)}" stroke-width="{outline_width * 1.5}"/>')
-            for words, tag, form, colour in run:
-                self._shape(words, tag, form, colour, pattern, 0 if joined else outline_width)
-        return self
-
-    def _shape(self, words, tag, form, colour, pattern, width):
-        shape = _form(tag, form)
-        opacity = f' opacity="{form["opacity"]}"' if "opacity" in form else ""
-        width = float(form.get("stroke-width", width))
-        if "line" in words:
-            self.parts.append(f'{shape} fill="none" stroke="{outline(colour)}" stroke-width="{width}"{opacity}/>')
-            return
-        if "wire" in words:
-            for tone, size in ((outline(colour), width), (colour, width - 5)):
-                self.parts.append(f'{shape} fill="none" stroke="{tone}" stroke-width="{size:g}"/>')
-            return
-        if "flat" in words:
-            self.parts.append(f'{shape} fill="{colour}"{opacity}/>')
-            return
-        self.clips += 1
-        clip = f"c{self.clips}"
-        x, y = (float(n) for n in form["light"].split()) if "light" in form else LIGHT
-        lit = f'<g transform="translate({x} {y})">{shape} fill="{colour}"/></g>'
-        printed = f'{shape} fill="{pattern}"/>' if pattern and "print" in words else ""
-        self.parts.append(
-            f'<clipPath id="{clip}">{shape}/></clipPath><g clip-path="url(#{clip})"{opacity}>'
-            f'{shape} fill="{shade(colour)}"/>{lit}{printed}</g>')
-        if width:
-            self.parts.append(f'{shape} fill="none" stroke="{outline(colour)}" stroke-width="{width}"{opacity}/>')
-
-    def svg(self, view_box, definitions=""):
-        return (f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" '
-                f'viewBox="{" ".join(f"{n:g}" for n in view_box)}">{definitions}'
-                f'<g stroke-linejoin="round" stroke-linecap="round">{"".join(self.parts)}</g></svg>')
-
-
-def _form(tag, form):
-    return f"<{tag} " + " ".join(f'{key}="{form[key]}"' for key in FORM if key in form)
-
-
-def _shown(words, stars, theme):
-    for word in words:
-        if word.startswith("star") and stars < int(word[4:]):
-            return False
-    return not ("odd" in words and theme % 2 == 0 or "even" in words and theme % 2 == 1)
-
-
 def view_box(frame):
     """Of a frame in figure units, whose y runs upwards."""
     x, y, width, height = frame
     return x, -y - height, width, height
+
+
+@cache
+def _load(name):
+    """[(words of the class, tag, attributes)]"""
+    shapes = []
+    for element in ElementTree.parse(ART / f"{name}.svg").getroot():
+        tag = element.tag.split("}")[1]
+        if tag in ("path", "ellipse"):
+            shapes.append((frozenset(element.get("class").split()), tag, dict(element.attrib)))
+    return shapes
+
+
+def bounds(*names):
+    """(left, top, right, bottom) around all shapes of some drawings."""
+    xs, ys = [], []
+    for words, tag, form in (shape for name in names for shape in _load(name)):
+        if "ornament" in words:
+            continue
+        if tag == "ellipse":
+            x, y, rx, ry = (float(form[key]) for key in ("cx", "cy", "rx", "ry"))
+            xs += [x - rx, x + rx]
+            ys += [y - ry, y + ry]
+        else:
+            numbers = [float(n) for n in NUMBER.findall(form["d"])]
+            xs += numbers[::2]
+            ys += numbers[1::2]
+    return min(xs), min(ys), max(xs), max(ys)
+
+
+class Drawing:
+    """One picture, put together from drawings.
+
+    prints: {colour word: fill that lies over printed areas of that colour}; pen: thickness of all outlines, 1 = as worn;
+    bend: moves every point of a path, for cuts of one garment."""
+
+    def __init__(self, pen=1.0):
+        self.pen = pen
+        self.parts = []
+        self.clips = 0
+
+    def add(self, name, palette, prints=None, ornament=None, bend=None):
+        for joined, run in groupby(_load(name), lambda shape: "joined" in shape[0]):
+            run = [(words, tag, _bent(form, bend), next((palette[word] for word in sorted(words) if word in palette), "#FFFFFF"))
+                   for words, tag, form in run]
+            if joined:
+                for _, tag, form, colour in run:
+                    self.parts.append(f'{_form(tag, form)} fill="none" stroke="{outline(colour)}" '
+                                      f'stroke-width="{OUTLINE * 1.5 * self.pen:.3g}"/>')
+            for words, tag, form, colour in run:
+                if "ornament" in words:
+                    self._ornament(ornament, form, palette)
+                else:
+                    fill = next((prints[word] for word in sorted(words) if word in prints), "") if prints and "print" in words else ""
+                    self._shape(words, _form(tag, form), form, colour, fill)
+        return self
+
+    def _ornament(self, name, form, palette):
+        if not name:
+            return
+        scale = float(form["rx"]) / ORNAMENT
+        self.parts.append(f'<g transform="translate({form["cx"]} {form["cy"]}) scale({scale:.3g})">')
+        pen, self.pen = self.pen, self.pen / scale * 0.9
+        self.add(name, palette)
+        self.pen = pen
+        self.parts.append("</g>")
+
+    def _shape(self, words, shape, form, colour, fill):
+        opacity = f' opacity="{form["opacity"]}"' if "opacity" in form else ""
+        width = float(form.get("stroke-width", OUTLINE)) * self.pen
+        stroke = f'fill="none" stroke="{outline(colour)}" stroke-width="{width:.3g}"{opacity}/>'
+        if "wire" in words:
+            core = float(form["stroke-width"]) - OUTLINE
+            for tone, size in ((outline(colour), core + OUTLINE * self.pen), (colour, core)):
+                self.parts.append(f'{shape} fill="none" stroke="{tone}" stroke-width="{size:.3g}"/>')
+        elif "line" in words:
+            self.parts.append(f"{shape} {stroke}")
+        elif "flat" in words:
+            self.parts.append(f'{shape} fill="{colour}"{opacity}/>')
+        else:
+            self.clips += 1
+            x, y = -7 * self.pen ** 0.5, -6 * self.pen ** 0.5       # the lit tone lies nearer to the light
+            printed = f'{shape} fill="{fill}"/>' if fill else ""
+            self.parts.append(
+                f'<clipPath id="c{self.clips}">{shape}/></clipPath><g clip-path="url(#c{self.clips})"{opacity}>'
+                f'{shape} fill="{shade(colour)}"/><g transform="translate({x:.3g} {y:.3g})">{shape} fill="{colour}"/></g>{printed}</g>')
+            if "joined" not in words:
+                self.parts.append(f"{shape} {stroke}")
+
+    def svg(self, box, definitions=""):
+        return (f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" '
+                f'viewBox="{" ".join(f"{n:g}" for n in box)}"><defs>{definitions}</defs>'
+                f'<g stroke-linejoin="round" stroke-linecap="round">{"".join(self.parts)}</g></svg>')
+
+
+def _bent(form, bend):
+    if not bend or "d" not in form:
+        return form
+    numbers = [float(n) for n in NUMBER.findall(form["d"])]
+    moved = iter([n for x, y in zip(numbers[::2], numbers[1::2]) for n in bend(x, y)])
+    return {**form, "d": NUMBER.sub(lambda _: f"{next(moved):.1f}", form["d"])}
+
+
+def _form(tag, form):
+    return f"<{tag} " + " ".join(f'{key}="{form[key]}"' for key in FORM if key in form)

@@ -10,7 +10,7 @@ from pathlib import Path
 
 sys.path.insert(0, str(Path(__file__).parent))
 
-from build import characters, front, tables, views  # noqa: E402
+from build import characters, checks, files, front, playability, tables, views  # noqa: E402
 from build.package import Package  # noqa: E402
 
 
@@ -19,11 +19,17 @@ def main():
         sys.exit(__doc__)
     start = time.monotonic()
     package = Package(sys.argv[1])
-    for part in (tables, views, characters, front):
-        part.build(package)
+    rows = tables.all_rows()
+    mistakes = checks.mistakes(rows) or playability.mistakes(rows)
+    if not mistakes:
+        for part in (tables, views, characters, front):
+            part.build(package)
+        mistakes, to_make = files.check(package, rows, views.needs())
+    if mistakes:
+        sys.exit("\n".join(mistakes) + f"\n{len(mistakes)} mistakes; no package was made.")
     made = package.run()
     bare = ", ".join(map(str, views.bare_views()))
-    print(f"Views that nobody has drawn yet: {bare or 'none'}")
+    print(f"Views with a bare layout: {bare or 'none'}. Files and frames still to be made: {len(to_make)}.")
     print(f"{sys.argv[1]}: {len(package.wanted)} files, {made} made anew in {time.monotonic() - start:.1f} s")
 
 

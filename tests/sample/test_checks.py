@@ -1,0 +1,121 @@
+"""Makes one mistake after the other in the sample content and reads what the package builder says."""
+
+import copy
+import json
+import sys
+import unittest
+from pathlib import Path
+
+sys.path.insert(0, str(Path(__file__).parents[2] / "sample"))
+
+from build import characters, checks, files, front, playability, tables, views  # noqa: E402
+from build.package import Package  # noqa: E402
+
+
+def row(rows, table, number):
+    return next(row for row in rows[table] if next(iter(row.values())) == number)
+
+
+def change(table, number, **values):
+    return lambda rows: row(rows, table, number).update(values)
+
+
+def remove(table, number):
+    return lambda rows: rows[table].remove(row(rows, table, number))
+
+
+def add_twin(table, number):
+    return lambda rows: rows[table].append(dict(row(rows, table, number)))
+
+
+def reword(number, text):
+    return change("string_tbl", number, Text=text)
+
+
+TABLE_MISTAKES = [
+    (remove("cloth_tbl", 441), "cloth_tbl.json: row 441 is missing"),
+    (add_twin("shop_tbl", 7), "shop_tbl.json: row 7 stands there twice"),
+    (lambda rows: row(rows, "economy_tbl", 3).pop("ConsumeGem"), "economy_tbl.json, row 3: no ConsumeGem"),
+    (change("day_work_tbl", 2, Progress="3"), "day_work_tbl.json, row 2, Progress: '3' is not a whole number"),
+    (change("painting_color_tbl", 1, Color=(300, 0, 0)), "painting_color_tbl.json, row 1, Color: (300, 0, 0) is not red, green"),
+    (change("level_tbl", 5, MissionID=999), "level_tbl.json, row 5, MissionID: 999 is no row of dress_mission_tbl.json"),
+    (change("management_tbl", 1, TipsIds=[[1, 2], [3, 9998], [1, 1]]), "management_tbl.json, row 1, TipsIds: 9998 is no row of string_tbl"),
+    (change("story_tbl", 1, RoleIds=[2]), "story_tbl.json, row 1, ContextIds: 4 entries beside 1 of RoleIds"),
+    (change("character_tbl", 1, ClothTypeIds=[1, 2, 3]), "character_tbl.json, row 1, ClothTypeIds: 3 entries instead of 12"),
+    (change("character_tbl", 1, ClothTypeIds=[2] + [0] * 11), "character_tbl.json, row 1, ClothTypeIds: 2 does not belong in slot 0"),
+    (change("tessaray_grade_tbl", 2, GuestUpdateDuration=0), "tessaray_grade_tbl.json, row 2, GuestUpdateDuration: 0 must be above 0"),
+    (change("cloth_tbl", 4, SpineFormationIds=[17]), "cloth_tbl.json, row 4, SpineFormationIds: 17 belongs to another slot"),
+    (change("cloth_tbl", 4, ShopItemID=11), "cloth_tbl.json, row 4, ShopItemID: item 11 sells something else"),
+    (change("shop_tbl", 43, EconomyID=517), "shop_tbl.json, row 43, EconomyID: price 517 has no ConsumeCoin"),
+    (change("level_tbl", 1, RewardRandomID=[69, 139]), "level_tbl.json, row 1, RewardRandomID: draw 139 beside item 0"),
+]
+
+GAME_MISTAKES = [
+    (reword(3, "Buy it?"), 'string_tbl.json, row 3: "Buy it?" has no # for the number'),
+    (remove("string_tbl", 279), "string_tbl.json, row 279: the game shows this text, and it is missing"),
+    (reword(22001, "Hello #!"), "story_tbl.json, row 101: the player's name, #, stands there 1 times instead of 0"),
+    (change("management_tbl", 1, MissionObjectives=[[9000, 2000], [3000, 2000], [3500, 3000]]), "earns three stars of 9000 coins"),
+    (change("level_tbl", 7, Objective=[500, 600, 700, 800]), "level_tbl.json, row 7, Objective: free clothes bring"),
+    (change("level_tbl", 7, Objective=[5, 4, 700, 800]), "level_tbl.json, row 7, Objective: [5, 4, 700, 800] must rise"),
+    (change("character_tbl", 1, ClothTypeIds=[1, 0, 0, 4, 5, 0, 0, 0, 0, 0, 0, 0]), "the player must wear top, bottom and shoes"),
+]
+
+
+def edit_layout(view, edit):
+    """edit gets the layout's nodes by name."""
+    def apply(package):
+        path = f"ui/layout/view_{view:02}.json"
+        layout = json.loads(package.bytes[path])
+        nodes, queue = {}, [layout["root"]]
+        for node in queue:
+            nodes.setdefault(node.get("name", "root"), node)
+            queue += node.get("children", [])
+        edit(nodes)
+        package.bytes[path] = json.dumps(layout).encode()
+    return apply
+
+
+FILE_MISTAKES = [
+    (lambda package: package.wanted.pop("ui/worn/body_2.png"), "texture_tbl.json, row 4002, Res: there is no file ui/worn/body_2.png"),
+    (edit_layout(8, lambda n: n["Image_ok"].update(name="Image_okay")), "view_08.json/Panel_bg/Panel_board/Image_ok: this image is missing"),
+    (edit_layout(8, lambda n: n["Text_content"].update(kind="image")), "Text_content: is of the kind image and must be text"),
+    (edit_layout(8, lambda n: n["Image_yes"].update(touch=False)), "Image_yes: touch must be true"),
+    (edit_layout(8, lambda n: n["Image_yes"].update(frame="button_tael")), "Image_yes: no sheet has a frame button_tael"),
+    (edit_layout(8, lambda n: n["Image_no"].update(name="Image_yes")), "Panel_board: two children have the name Image_yes"),
+]
+
+
+class ChecksTest(unittest.TestCase):
+    @classmethod
+    def setUpClass(cls):
+        cls.rows = tables.all_rows()
+        cls.package = Package("unused")
+        for part in (tables, views, characters, front):
+            part.build(cls.package)
+
+    def expect(self, mistakes, message):
+        with self.subTest(message):
+            self.assertTrue(any(message in mistake for mistake in mistakes), mistakes[:5])
+
+    def test_content_as_it_stands_has_no_mistakes(self):
+        self.assertEqual(checks.mistakes(self.rows), [])
+        self.assertEqual(playability.mistakes(self.rows), [])
+        self.assertEqual(files.check(self.package, self.rows, views.needs())[0], [])
+
+    def test_tables(self):
+        for find, cases in ((checks.mistakes, TABLE_MISTAKES), (playability.mistakes, GAME_MISTAKES)):
+            for spoil, message in cases:
+                rows = copy.deepcopy(self.rows)
+                spoil(rows)
+                self.expect(find(rows), message)
+
+    def test_files_and_layouts(self):
+        for spoil, message in FILE_MISTAKES:
+            package = Package("unused")
+            package.wanted, package.bytes = dict(self.package.wanted), dict(self.package.bytes)
+            spoil(package)
+            self.expect(files.check(package, self.rows, views.needs())[0], message)
+
+
+if __name__ == "__main__":
+    unittest.main()

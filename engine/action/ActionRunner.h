@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
-#include <map>
+#include <memory>
+#include <unordered_map>
 #include <vector>
 
 #include "engine/base/Retained.h"
@@ -25,15 +26,29 @@ public:
     void Forget(const Node* node);  // the node is being destroyed
 
     void Step(float delta);  // one pass over the nodes on the stage
+    void Clear();            // nothing runs any more
 
 private:
     struct Entry {
-        Retained<Action> action;
-        uint64_t frame;  // that ran it
-        bool started = false, dead = false;
+        Retained<Action> action;  // null once it has ended or was stopped
+        uint64_t frame;           // that ran it
+        bool started = false;
     };
 
-    std::map<const Node*, std::vector<Entry>> entries_;
+    struct Track {
+        Node* node;  // null once it is destroyed
+        std::vector<Entry> entries;
+    };
+
+    Track* Find(const Node* node) const;
+    template <class Condition>
+    void StopWhere(const Node* node, Condition condition);
+    void StepTrack(Track& track, float delta);
+    void Sweep();
+
+    std::vector<std::unique_ptr<Track>> tracks_;  // in the order in which the nodes began to act
+    std::unordered_map<const Node*, Track*> by_node_;
+    bool has_ended_ = false;  // there is something to sweep
 };
 
 }  // namespace engine

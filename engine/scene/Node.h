@@ -106,8 +106,8 @@ public:
     Action* ActionByTag(int32_t tag) const;
     size_t running_actions() const;
 
-    // Every frame, or once after a delay; only while on the stage, ended by clean-up. A name that is pending
-    // starts anew.
+    // Every frame or interval, or once after a delay; only while on the stage, ended by clean-up. A name that
+    // is pending starts anew.
     void Schedule(const std::string& name, std::function<void(float)> call, float interval = 0);
     void ScheduleOnce(const std::string& name, std::function<void(float)> call, float delay);
     void Unschedule(const std::string& name);
@@ -121,6 +121,8 @@ public:
     void SetAnimated(bool animated) { animated_ = animated; }
     bool animated() const { return animated_; }
     virtual void Animate(float delta) {}
+    // Lets this node and everything below it that is animated move on, in tree order.
+    void AnimateTree(float delta);
 
     // Draws the node alone; the state holds its own transform, opacity and colour.
     virtual void Draw(Renderer& renderer, const DrawState& state) {}
@@ -137,10 +139,14 @@ protected:
     void AddOwnChild(Node* child, int z);  // past the container
 
 private:
+    friend class Events;
     friend class Stage;
 
-    void SortChildren();
+    void Place(Retained<Node> child);
     void Detach(Node* child, bool clean_up);
+    void ChildrenChanged();
+    void CollectAnimated(std::vector<Retained<Node>>& found);
+    void LeaveSilently();  // off the stage without OnExit
 
     Node* parent_ = nullptr;  // holds one reference to this node
     std::vector<Retained<Node>> children_;
@@ -153,6 +159,10 @@ private:
     Color3 color_;
     bool visible_ = true, cascade_opacity_ = true, cascade_color_ = false;
     bool on_stage_ = false, animated_ = false;
+    bool has_listeners_ = false;  // kept by Events
+    uint64_t arrival_ = 0;        // order of adding, among equal z
+    mutable Affine transform_;    // to the parent's space, as last asked for
+    mutable bool moved_ = false;  // since then
     std::string name_;
 };
 

@@ -11,6 +11,8 @@
 
 namespace engine {
 
+class Node;
+
 // Timed calls. Targets are not kept alive; their death ends their calls.
 class Scheduler {
 public:
@@ -20,7 +22,7 @@ public:
     struct Timing {
         float interval = 0;     // seconds; 0 is every frame, with the frame's delta
         int repeat = kForever;  // further calls after the first
-        float delay = 0;        // 0 is from the next frame
+        float delay = 0;        // before the first call; 0 is after one interval, or from the next frame
         bool paused = false;
     };
 
@@ -37,20 +39,24 @@ public:
 
     // One frame, in the order in which the calls were scheduled. Targets that are nodes wait off the stage.
     void Step(float delta);
+    void Clear() { timers_.clear(); }
 
 private:
     struct Timer {
         Weak<Ref> target;
+        Node* node = nullptr;  // the target when it is one
         std::string name;
         std::function<void(float)> call;
         Timing timing;
-        float elapsed = 0;
-        uint64_t first_frame = 0;  // not due before it
+        uint64_t frame = 0;  // that scheduled it
+        double elapsed = 0;  // since the last call
+        float wait = 0;      // until the next one
         bool dead = false;
     };
 
+    Timer* Find(Ref* target, const std::string& name) const;
+
     std::vector<std::shared_ptr<Timer>> timers_;
-    uint64_t frame_ = 0;
 };
 
 }  // namespace engine

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/base/Retained.h"
+#include "engine/base/Weak.h"
 #include "engine/scene/Events.h"
 #include "engine/scene/Scene.h"
 
@@ -55,14 +56,19 @@ public:
     void Clear();
 
 private:
+    void RunQueue();
     void EnterPending();
-    void EndFade();
+    void ServeInput();
+    void Animate();
     void StepFade();
-    void Animate(Node* root);
+    void EndFade();
+    void DrawFade();
 
     Retained<Scene> scene_, outgoing_, pending_;
-    float pending_fade_ = 0, fade_duration_ = 0, fade_elapsed_ = 0;
-    bool has_pending_ = false, fade_started_ = false;
+    uint64_t pending_frame_ = 0;  // that asked for it
+    float pending_fade_ = 0, fade_duration_ = 0;
+    double fade_elapsed_ = 0;
+    bool fade_started_ = false;
     bool running_ = true, just_started_ = true;
     float frame_interval_ = 1.0f / 60, delta_ = 0;
     uint64_t frame_ = 0;

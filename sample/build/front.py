@@ -3,7 +3,7 @@
 import json
 from pathlib import Path
 
-from build import home, kit, names, town
+from build import home, kit, names, props, town
 from build.brush import glow, heart_path, oval, path, star_path, svg
 from build.lettering import FONT
 
@@ -26,6 +26,7 @@ def build(package):
     particles(package)
     home.build(package)
     town.build(package)
+    props.build(package)
     for file in sorted((SAMPLE / "armatures").glob("*.json")):
         package.json(f"ani/{file.name}", json.loads(file.read_text()))
     for file in sorted((SAMPLE / "shaders").iterdir()):

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <functional>
+#include <memory>
 #include <string>
 
 namespace engine {
@@ -16,7 +17,7 @@ public:
     void ResumeMusic();          // nothing loaded: nothing changes
     bool music_playing() const;  // paused music is not playing
 
-    // Gives a play id that is never used again, 0 for none.
+    // Gives a play id that is never used again, 0 for none. The mixer plays every pitch as 1.
     uint32_t PlayEffect(const std::string& file, bool loops = false, float pitch = 1, float pan = 0,
                         float gain = 1);
     void StopEffect(uint32_t play_id);  // unknown or ended: nothing
@@ -28,6 +29,18 @@ public:
     void SetObserver(Observer observer);
 
     void Close();  // the device; before the process ends
+
+private:
+    struct Device;
+
+    Audio();
+    ~Audio();
+    Device* OpenDevice();  // at the first sound; null without one
+
+    std::unique_ptr<Device> device_;
+    bool is_silent_ = false;  // there is no device: don't ask again
+    uint32_t last_play_id_ = 0;
+    Observer observer_;
 };
 
 }  // namespace engine

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/base/Ref.h"
 
 namespace engine {
 
@@ -15,7 +14,7 @@ public:
     Application(const Application&) = delete;
     static Application* Current();
 
-    virtual ContextAttributes context_attributes() const { return {}; }  // asked for before launch
+    virtual ContextAttributes context_attributes() const { return {}; }  // asked for by the window
     virtual bool OnLaunch() = 0;      // false: no scene runs, the loop ends
     virtual void OnBackground() = 0;  // stop and start the frame loop themselves
     virtual void OnForeground() = 0;
@@ -25,8 +24,11 @@ public:
     void Quit() { quit_ = true; }
     bool quitting() const { return quit_; }
 
+    // The system covers the game or shows it again: calls the handler when that is news.
+    void SetInBackground(bool in_background);
+
 private:
-    bool quit_ = false;
+    bool quit_ = false, in_background_ = false;
 };
 
 // The two-letter code of the system's language as a number: en 0, zh 1, fr 2, ... bg 18; unknown is 0.

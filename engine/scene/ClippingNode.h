@@ -8,6 +8,7 @@ namespace engine {
 class ClippingNode : public Node {
 public:
     static ClippingNode* Create(Node* stencil = nullptr);
+    ClippingNode();
     ~ClippingNode() override;
 
     // Retained, but no child: it is drawn in this node's space with its own position, scale and rotation,
@@ -22,9 +23,12 @@ public:
 
     void OnEnter() override;
     void OnExit() override;
+    void Animate(float delta) override;
     void Visit(Renderer& renderer, const DrawState& parent) override;
 
 private:
+    void BringStencil();
+
     Retained<Node> stencil_;
     bool inverted_ = false;
     float threshold_ = 0.5f;

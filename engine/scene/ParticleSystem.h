@@ -18,7 +18,7 @@ public:
     void StopEmission();  // what flies ends its life
     bool emitting() const { return emitting_; }
     size_t alive() const { return particles_.size(); }
-    void SetRelative(bool moves_with_parent) { relative_ = moves_with_parent; }
+    void SetRelative(bool moves_with_parent);
     const std::string& file() const { return file_; }
 
     void OnExit() override;
@@ -36,7 +36,7 @@ private:
     };
 
     bool Load(const std::string& file);
-    void Emit();
+    void Emit(const Affine& space);
 
     std::string file_;
     Retained<Frame> frame_;

@@ -13,8 +13,8 @@ class Texture;
 // upside down against pictures from files.
 class RenderTexture : public Node {
 public:
-    static RenderTexture* Create(float width,
-                                 float height);  // fractions are dropped; null when a side is below 1
+    // Fractions are dropped; null when a side is below 1.
+    static RenderTexture* Create(float width, float height);
 
     void Begin();
     void Begin(const Color4F& clear_color);

@@ -21,6 +21,8 @@ public:
     static Sprite* CreateBlank(Size size);  // shows nothing until it gets a picture
     Sprite();
 
+    void SetContentSize(Size size) override;
+
     // A new picture keeps colour, opacity, blend, scale and material.
     void SetFrame(Frame* frame);  // null shows nothing
     void SetTexture(Texture* texture);
@@ -47,7 +49,7 @@ private:
     Retained<Material> material_;
     Blend blend_;
     std::array<float, 4> slice_{};
-    bool sliced_ = false, flip_x_ = false, flip_y_ = false;
+    bool size_set_ = false, sliced_ = false, flip_x_ = false, flip_y_ = false;
 };
 
 }  // namespace engine

@@ -1,0 +1,91 @@
+#include "engine/platform/Application.h"
+
+#include <algorithm>
+#include <chrono>
+#include <cstdlib>
+#include <iterator>
+#include <string>
+#include <string_view>
+#include <thread>
+
+#include "engine/base/Clock.h"
+#include "engine/platform/Window.h"
+#include "engine/scene/Stage.h"
+
+namespace engine {
+namespace {
+
+constexpr double kLongestFrame = 0.25;  // a slow load must not swallow a fade
+constexpr double kIdlePause = 0.02;     // between two looks at the events while the loop is stopped
+
+constexpr std::string_view kLanguages[] = {"en", "zh", "fr", "it", "de", "es", "nl", "ru", "ko", "ja",
+                                           "hu", "pt", "ar", "nb", "pl", "tr", "uk", "ro", "bg"};
+
+Application* current = nullptr;
+
+std::string& ChosenLanguage() {
+    static auto& language = *new std::string;
+    return language;
+}
+
+void Sleep(double seconds) {
+    if (seconds > 0) std::this_thread::sleep_for(std::chrono::duration<double>(seconds));
+}
+
+}  // namespace
+
+Application::Application() {
+    current = this;
+}
+
+Application::~Application() {
+    if (current == this) current = nullptr;
+}
+
+Application* Application::Current() {
+    return current;
+}
+
+void Application::SetInBackground(bool in_background) {
+    if (in_background_ == in_background) return;
+    in_background_ = in_background;
+    in_background ? OnBackground() : OnForeground();
+}
+
+int Application::Run() {
+    if (!OnLaunch()) return 1;
+    Stage& stage = Stage::Get();
+    double last = Clock::Seconds();
+    while (!quit_) {
+        Window* window = Window::Current();
+        if (!window) return 1;
+        window->PollEvents();
+        if (window->closing()) break;
+        const double now = Clock::Seconds();
+        const double interval = stage.frame_interval();
+        if (!stage.running() || in_background_) {
+            Sleep(kIdlePause);
+            continue;
+        }
+        stage.Step(
+            static_cast<float>(stage.TakeJustStarted() ? interval : std::min(now - last, kLongestFrame)));
+        last = now;
+        window->Present();
+        if (!window->waits_for_display()) Sleep(now + interval - Clock::Seconds());
+    }
+    return 0;
+}
+
+int SystemLanguage() {
+    std::string language = ChosenLanguage();
+    for (const char* variable : {"LANGUAGE", "LC_ALL", "LC_MESSAGES", "LANG"})
+        if (const char* value = std::getenv(variable); language.empty() && value) language = value;
+    const auto found = std::find(std::begin(kLanguages), std::end(kLanguages), language.substr(0, 2));
+    return found == std::end(kLanguages) ? 0 : static_cast<int>(found - std::begin(kLanguages));
+}
+
+void SetSystemLanguage(const char* two_letters) {
+    ChosenLanguage() = two_letters;
+}
+
+}  // namespace engine

@@ -1,0 +1,69 @@
+#include "engine/platform/linux/Options.h"
+
+#include <cstdio>
+#include <functional>
+#include <string_view>
+
+namespace engine {
+namespace {
+
+struct Option {
+    const char* name;
+    const char* value;
+    const char* help;
+    std::function<bool(Options&, const char* value)> set;  // false: a bad value
+};
+
+bool ReadSize(Size& size, const char* text) {
+    int width = 0, height = 0;
+    char rest = 0;
+    if (std::sscanf(text, "%dx%d%c", &width, &height, &rest) != 2 || width < 1 || height < 1) return false;
+    size = {static_cast<float>(width), static_cast<float>(height)};
+    return true;
+}
+
+template <class Field>
+auto Set(Field Options::*field) {
+    return [field](Options& options, const char* value) {
+        options.*field = value;
+        return true;
+    };
+}
+
+const Option kOptions[] = {
+    {"--package", "FOLDER", "the game's content (package)", Set(&Options::package)},
+    {"--data", "FOLDER", "where games are saved (the user's data folder)", Set(&Options::data)},
+    {"--language", "CODE", "two letters, such as en or zh (the system's)", Set(&Options::language)},
+    {"--size", "WxH", "the window in pixels (540x810)",
+     [](Options& options, const char* value) { return ReadSize(options.frame, value); }},
+    {"--headless", "WxH", "no window and no sound, with a screen of this size",
+     [](Options& options, const char* value) {
+         options.headless = true;
+         return ReadSize(options.frame, value);
+     }},
+};
+
+void PrintHelp() {
+    std::puts("Usage: corvanel [option value]...");
+    for (const Option& option : kOptions)
+        std::printf("  %-10s %-7s %s\n", option.name, option.value, option.help);
+}
+
+}  // namespace
+
+bool Options::Read(int count, char** arguments) {
+    for (int i = 1; i < count; i += 2) {
+        const std::string_view name = arguments[i];
+        const Option* found = nullptr;
+        for (const Option& option : kOptions)
+            if (option.name == name) found = &option;
+        if (!found || i + 1 == count || !found->set(*this, arguments[i + 1])) {
+            if (name != "--help") std::fprintf(stderr, "corvanel: cannot use %s\n", arguments[i]);
+            PrintHelp();
+            return false;
+        }
+    }
+    return true;
+}
+
+}  // namespace engine

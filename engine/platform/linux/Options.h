@@ -1,0 +1,20 @@
+#pragma once
+#include <string>
+
+#include "engine/base/Geometry.h"
+
+namespace engine {
+
+// What the command line asks for.
+struct Options {
+    std::string package = "package";  // folder of the game's content
+    std::string data;                 // folder for saved games; empty: the user's own
+    std::string language;             // two letters; empty: the system's
+    bool headless = false;
+    Size frame{540, 810};  // pixels
+
+    // False, with an explanation on the screen, when the game can't start with them or only help was wanted.
+    bool Read(int count, char** arguments);
+};
+
+}  // namespace engine

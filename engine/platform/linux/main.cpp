@@ -1,0 +1,77 @@
+#include <dlfcn.h>
+
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <memory>
+
+#include "engine/audio/Audio.h"
+#include "engine/base/AutoreleasePool.h"
+#include "engine/base/Files.h"
+#include "engine/base/Settings.h"
+#include "engine/platform/Application.h"
+#include "engine/platform/linux/Options.h"
+#include "engine/platform/Window.h"
+#include "engine/scene/Stage.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+// The one function that the game's library exports for us.
+using NativeEntry = engine::Application* (*)();
+
+NativeEntry LoadGame() {
+    const fs::path library = fs::read_symlink("/proc/self/exe").parent_path() / "libgame.so";
+    void* game = dlopen(library.c_str(), RTLD_NOW | RTLD_GLOBAL);
+    void* entry = game ? dlsym(game, "CreateGame") : nullptr;
+    if (!entry) std::fprintf(stderr, "corvanel: %s\n", dlerror());
+    return reinterpret_cast<NativeEntry>(entry);
+}
+
+fs::path UserDataFolder() {
+    if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data) return fs::path(data) / "corvanel";
+    const char* home = std::getenv("HOME");
+    return fs::path(home && *home ? home : ".") / ".local/share/corvanel";
+}
+
+bool OpenFolders(const engine::Options& options) {
+    const fs::path data = options.data.empty() ? UserDataFolder() : fs::path(options.data);
+    std::error_code error;
+    fs::create_directories(data, error);
+    if (error) {
+        std::fprintf(stderr, "corvanel: %s: %s\n", data.c_str(), error.message().c_str());
+        return false;
+    }
+    engine::Files& files = engine::Files::Get();
+    files.SetPackageRoot(fs::absolute(options.package));
+    files.SetWritablePath(fs::absolute(data));
+    return engine::Settings::Get().Open(files.writable_path() + "settings.db");
+}
+
+void CloseServices() {
+    engine::Stage::Get().Clear();
+    engine::AutoreleasePool::Drain();
+    engine::Settings::Get().Close();
+    engine::Audio::Get().Close();
+    engine::Window::Close();
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+    engine::Options options;
+    if (!options.Read(count, arguments) || !OpenFolders(options)) return 2;
+    if (!options.language.empty()) engine::SetSystemLanguage(options.language.c_str());
+    if (options.headless) engine::Window::SetHeadless(options.frame);
+
+    const NativeEntry create_game = LoadGame();
+    if (!create_game) return 2;
+    std::unique_ptr<engine::Application> game(create_game());
+    int result = 2;
+    if (engine::Window::Create("Corvanel", {0, 0, options.frame.width, options.frame.height}))
+        result = game->Run();
+    game.reset();
+    CloseServices();
+    return result;
+}

@@ -10,7 +10,7 @@ from pathlib import Path
 
 sys.path.insert(0, str(Path(__file__).parent))
 
-from build import characters, checks, files, front, playability, tables, views  # noqa: E402
+from build import characters, checks, files, front, playability, saves, tables, views  # noqa: E402
 from build.package import Package  # noqa: E402
 
 
@@ -22,7 +22,7 @@ def main():
     rows = tables.all_rows()
     mistakes = checks.mistakes(rows) or playability.mistakes(rows)
     if not mistakes:
-        for part in (tables, views, characters, front):
+        for part in (tables, saves, views, characters, front):
             part.build(package)
         mistakes, to_make = files.check(package, rows, views.needs())
     if mistakes:

@@ -12,6 +12,7 @@ sys.path.insert(0, str(Path(__file__).parent))
 
 from build import characters, checks, files, front, playability, saves, tables, views  # noqa: E402
 from build.package import Package  # noqa: E402
+from build.schema import Mistake  # noqa: E402
 
 
 def main():
@@ -19,14 +20,17 @@ def main():
         sys.exit(__doc__)
     start = time.monotonic()
     package = Package(sys.argv[1])
-    rows = tables.all_rows()
-    mistakes = checks.mistakes(rows) or playability.mistakes(rows)
-    if not mistakes:
-        for part in (tables, saves, views, characters, front):
-            part.build(package)
-        mistakes, to_make = files.check(package, rows, views.needs())
+    try:
+        rows = tables.all_rows()
+        mistakes = checks.mistakes(rows) or playability.mistakes(rows)
+        if not mistakes:
+            for part in (tables, saves, views, characters, front):
+                part.build(package)
+            mistakes, to_make = files.check(package, rows, views.needs())
+    except Mistake as mistake:
+        mistakes = [str(mistake)]
     if mistakes:
-        sys.exit("\n".join(mistakes) + f"\n{len(mistakes)} mistakes; no package was made.")
+        sys.exit("\n".join(mistakes) + f"\nMistakes: {len(mistakes)}. No package was made.")
     made = package.run()
     bare = ", ".join(map(str, views.bare_views()))
     print(f"Views with a bare layout: {bare or 'none'}. Files and frames still to be made: {len(to_make)}.")

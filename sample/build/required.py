@@ -3,6 +3,8 @@
 import re
 from dataclasses import dataclass, field
 
+from .schema import Mistake
+
 KINDS = {"N": "node", "P": "panel", "I": "image", "T": "text", "A": "digits", "M": "glyphs", "B": "button", "C": "check",
          "R": "bar", "L": "list", "S": "scroll", "G": "page", "F": "field", "D": "slider", "X": "particle", "Y": "armature"}
 TOKEN = re.compile(r"\$\w+|[\w.|]+:[A-Z][*\-9fhct]*|[{}]|\S+")
@@ -42,7 +44,7 @@ def _read(tokens, groups):
             last = [Required(name, KINDS[kind[0]], kind[1:]) for name in _names(names)]
             nodes += last
         else:
-            raise ValueError(f"required.txt: \"{token}\" is neither a node nor a group")
+            raise Mistake(f"required.txt: \"{token}\" is neither a node nor a group")
     return nodes
 
 

@@ -6,12 +6,11 @@ The package holds {record id: value}. Whoever loads it puts the day in place of 
 year) and the time, so many seconds ago, in place of "{now}" and "{now-30}" (13 digits: the same, then hour, minute, second).
 """
 
-from pathlib import Path
-
-from .schema import flat, stored
+from .schema import Mistake, flat, stored
 from .tables import SOURCE, read
 
 TYPES = {"bool": bool, "int": int, "text": str}
+LENGTHS = {"levels": 70, "chapters": 10, "decorations": 20, "courses": 12, "course_day": 4, "pages": 12, "day": 15, "achievements": 27}
 
 
 def spread(values):
@@ -25,24 +24,32 @@ def spread(values):
             yield value
 
 
-def as_stored(value):
-    if not isinstance(value, list):
-        return value
-    values = list(spread(value))
-    return stored(values, "LL") if isinstance(values[0], list) else flat(values)
-
-
 def records(name):
     save = read(f"saves/{name}")
     return {**(records(save["like"]) if "like" in save else {}), **save["records"]}
 
 
+def as_stored(record, value, kind):
+    """The value as the settings hold it."""
+    if isinstance(value, list):
+        values = list(spread(value))
+        if len(values) != LENGTHS.get(record, len(values)):
+            raise Mistake(f"{len(values)} values instead of {LENGTHS[record]}")
+        value = stored(values, "LL") if isinstance(values[0], list) else flat(values)
+    if type(value) is not TYPES[kind]:
+        raise Mistake(f"{value!r} is not of the type {kind}")
+    return value
+
+
 def build(package):
-    types = dict(read("tables/records"))
-    ids = {record: number for number, record in enumerate(types)}
-    for name in sorted(path.stem for path in Path(SOURCE / "saves").glob("*.json")):
-        values = {record: as_stored(value) for record, value in records(name).items()}
-        for record, value in values.items():
-            if type(value) is not TYPES.get(types.get(record)):
-                raise ValueError(f"saves/{name}.json, {record}: {value!r} is not {types.get(record, 'a record')}")
-        package.json(f"saves/{name}.json", {str(ids[record]): value for record, value in values.items()})
+    kinds = dict(read("tables/records"))
+    for name in sorted(path.stem for path in (SOURCE / "saves").glob("*.json")):
+        values = records(name)
+        for record in values:
+            if record not in kinds:
+                raise Mistake(f"saves/{name}.json, {record}: there is no such record")
+            try:
+                values[record] = as_stored(record, values[record], kinds[record])
+            except Mistake as mistake:
+                raise Mistake(f"saves/{name}.json, {record}: {mistake}") from None
+        package.json(f"saves/{name}.json", {number: values[record] for number, record in enumerate(kinds) if record in values})

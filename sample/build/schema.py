@@ -55,6 +55,10 @@ COLUMNS = """
 """
 
 
+class Mistake(Exception):
+    """Something in the sources that only its author can put right."""
+
+
 class Column:
     def __init__(self, text):
         text, _, self.table = text.partition(">")

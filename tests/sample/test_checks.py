@@ -8,8 +8,9 @@ from pathlib import Path
 
 sys.path.insert(0, str(Path(__file__).parents[2] / "sample"))
 
-from build import characters, checks, files, front, playability, tables, views  # noqa: E402
+from build import characters, checks, files, front, playability, saves, tables, views  # noqa: E402
 from build.package import Package  # noqa: E402
+from build.schema import Mistake  # noqa: E402
 
 
 def row(rows, table, number):
@@ -84,6 +85,11 @@ FILE_MISTAKES = [
     (edit_layout(8, lambda n: n["Image_no"].update(name="Image_yes")), "Panel_board: two children have the name Image_yes"),
 ]
 
+SAVE_MISTAKES = [
+    (("coins", "500", "int"), "'500' is not of the type int"),
+    (("levels", [[3, -1, 1, 1, 1, 1]], "text"), "1 values instead of 70"),
+]
+
 
 class ChecksTest(unittest.TestCase):
     @classmethod
@@ -115,6 +121,11 @@ class ChecksTest(unittest.TestCase):
             package.wanted, package.bytes = dict(self.package.wanted), dict(self.package.bytes)
             spoil(package)
             self.expect(files.check(package, self.rows, views.needs())[0], message)
+
+    def test_saves(self):
+        for arguments, message in SAVE_MISTAKES:
+            with self.subTest(message), self.assertRaisesRegex(Mistake, message):
+                saves.as_stored(*arguments)
 
 
 if __name__ == "__main__":

@@ -9,7 +9,8 @@
 
 namespace engine {
 
-// A figure of bones that plays named movements. Its position is the local origin, its anchor (0, 0).
+// A figure of bones that plays named movements. Its position is the local origin, its anchor (0, 0). Until it
+// plays something it shows the first frame of its start movement.
 class Armature : public Node {
 public:
     enum class MovementEvent { kStart = 0, kComplete = 1, kLoopComplete = 2 };
@@ -18,6 +19,7 @@ public:
         std::function<void(Bone*, const std::string& event, int origin_frame, int current_frame)>;
 
     static Armature* Create(const std::string& name);  // of a loaded file; null when unknown
+    explicit Armature(ArmatureData* data);
 
     const ArmatureData& data() const { return *data_; }
     bool HasMovement(const std::string& movement) const { return data_->Find(movement) != nullptr; }
@@ -31,7 +33,7 @@ public:
     void Stop() { playing_ = false; }
     bool playing() const { return playing_ && !paused_; }
     bool paused() const { return paused_; }
-    const std::string& movement() const { return movement_; }
+    const std::string& movement() const { return movement_; }  // the last one played, "" when none was
     int current_frame() const;
 
     // Two receivers: setting or clearing one leaves the other.
@@ -45,19 +47,24 @@ public:
     void Animate(float delta) override;
 
 private:
-    void Send(MovementEvent event);
-    void SendFrameEvents(float from, float to);
+    // These two are false when a receiver has changed what plays: the step then ends.
+    bool Send(MovementEvent event);
+    bool SendFrameEvents();
+    void GoTo(int frame);
     void ApplyPose();
 
     Retained<ArmatureData> data_;
+    std::vector<Retained<Bone>> bones_;
     std::string movement_;
-    const ArmatureData::Movement* playing_movement_ = nullptr;
+    const ArmatureData::Movement* current_ = nullptr;  // the start movement until one is played
     float frame_ = 0;
+    size_t next_event_ = 0;  // of the movement, in this pass
     bool playing_ = false, paused_ = false, loops_ = false, start_due_ = false;
+    uint32_t changes_ = 0;  // of movement or frame by the game
     MovementHandler on_movement_, movement_receiver_;
     FrameHandler on_frame_;
-    std::vector<ArmatureData::Pose> blend_from_;
-    float blend_frames_ = 0, blend_elapsed_ = 0;
+    std::vector<ArmatureData::Pose> blend_from_;  // one a bone
+    float blend_frames_ = 0, blended_ = 0;
 };
 
 }  // namespace engine

@@ -1,12 +1,15 @@
 #pragma once
 #include <map>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/base/Geometry.h"
 #include "engine/base/Ref.h"
 
 namespace engine {
+
+class JsonObject;
 
 // What an armature file says of one armature.
 class ArmatureData : public Ref {
@@ -31,6 +34,8 @@ public:
         Keys<Vec2> position, scale;
         Keys<float> rotation, opacity;
         Keys<int> show;
+
+        void Apply(float frame, Pose& pose) const;  // writes what has keys, leaves the rest
     };
     struct Event {
         int frame;
@@ -39,17 +44,24 @@ public:
     struct Movement {
         int length = 1, blend = 0;  // frames
         bool loop = false;
-        std::map<std::string, BoneKeys> bones;
-        std::vector<Event> events;  // by frame
+        std::vector<BoneKeys> bones;  // one for each bone of the armature
+        std::vector<Event> events;    // by frame
     };
 
+    // Complains of what it cannot read, and keeps the rest.
+    ArmatureData(std::string armature, float frames_a_second, const JsonObject& source);
+
     std::string name, start;  // the armature's; the movement of the rest pose
-    float fps = 30;
+    float fps;
     Size size;
     std::vector<Bone> bones;  // in drawing order
     std::map<std::string, Movement> movements;
 
     const Movement* Find(const std::string& movement) const;  // null when unknown
+
+private:
+    void ReadBone(const JsonObject& source);
+    void ReadMovement(Movement& movement, const JsonObject& source) const;
 };
 
 }  // namespace engine

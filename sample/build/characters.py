@@ -1,6 +1,6 @@
 """The character: skeleton, clothes, faces, icons and portraits."""
 
-from . import faces, figure, garments
+from . import faces, figure, garments, portraits
 from .drawing import Drawing, view_box
 from .package import own_ids
 
@@ -10,6 +10,7 @@ def build(package):
     _atlas(package)
     faces.build(package)
     garments.build(package)
+    portraits.build(package)
 
 
 def _atlas(package):

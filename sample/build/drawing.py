@@ -90,7 +90,7 @@ class Drawing:
     """One picture, put together from drawings.
 
     prints: {colour word: fill that lies over printed areas of that colour}; pen: thickness of all outlines, 1 = as worn;
-    bend: moves every point of a path, for cuts of one garment."""
+    bend: moves every point, for cuts of one garment."""
 
     def __init__(self, pen=1.0):
         self.pen = pen
@@ -152,8 +152,11 @@ class Drawing:
 
 
 def _bent(form, bend):
-    if not bend or "d" not in form:
+    if not bend:
         return form
+    if "cx" in form:
+        x, y = bend(float(form["cx"]), float(form["cy"]))
+        return {**form, "cx": f"{x:.1f}", "cy": f"{y:.1f}"}
     numbers = [float(n) for n in NUMBER.findall(form["d"])]
     moved = iter([n for x, y in zip(numbers[::2], numbers[1::2]) for n in bend(x, y)])
     return {**form, "d": NUMBER.sub(lambda _: f"{next(moved):.1f}", form["d"])}

@@ -5,7 +5,10 @@ import math
 from pathlib import Path
 
 SOURCE = Path(__file__).parent.parent / "skeletons" / "role.json"
-GRID = 32        # units between the points of a mesh; on all meshes at the same places, so that clothes follow the body
+# Units between the points of a mesh, on all meshes at the same places, so that clothes follow the body. Across the figure
+# they lie closer: the gaps beside arms and between legs must hold whole cells, which may stretch.
+ROWS, COLUMNS = 32, 16
+HANGING = "grip"    # turned back by every animation: a bag hangs down from a raised hand
 SMOOTH = [0.3, 0, 0.7, 1]
 REST = {"rotate": (0,), "translate": (0, 0), "scale": (1, 1)}
 FIELDS = {"rotate": ("angle",), "translate": ("x", "y"), "scale": ("x", "y")}
@@ -58,11 +61,11 @@ def _grid(frame):
     """Points, texture coordinates and triangles of a mesh; the points on the rim come first, once around."""
     left, bottom, width, height = frame
 
-    def steps(start, length):
-        inner = range((start // GRID + 1) * GRID, start + length, GRID)
-        return [start, *[n for n in inner if GRID // 3 < n - start < length - GRID // 3], start + length]
+    def steps(start, length, step):
+        inner = range((start // step + 1) * step, start + length, step)
+        return [start, *[n for n in inner if step // 3 < n - start < length - step // 3], start + length]
 
-    columns, rows = steps(left, width), steps(bottom, height)
+    columns, rows = steps(left, width, COLUMNS), steps(bottom, height, ROWS)
     last_x, last_y = len(columns) - 1, len(rows) - 1
     rim = ([(i, last_y) for i in range(last_x)] + [(last_x, j) for j in range(last_y, 0, -1)]
            + [(i, 0) for i in range(last_x, 0, -1)] + [(0, j) for j in range(last_y)])
@@ -92,29 +95,44 @@ def _skinned_mesh(row, bones):
     movers = [name for name in bones if bones[name]["reach"] and any(part in name for part in row["moved_by"])]
     vertices = []
     for point in points:
-        near = sorted((_distance(point, bones[name]), name) for name in movers)[:2]
-        pulls = [1 / max(distance, 0.01) ** 4 for distance, _ in near]
-        weights = [pull / sum(pulls) for pull in pulls]
-        bound = [(name, weight) for (_, name), weight in zip(near, weights) if weight > 0.02]
-        total = sum(weight for _, weight in bound)
+        on_arm = "arms_above" not in row or point[1] > row["arms_above"] and _beside_body(point)
+        bound = _bound(point, [name for name in movers if on_arm or "arm" not in name], bones)
         vertices.append(len(bound))
-        for name, weight in bound:
+        for name, weight in bound.items():
             x, y = bones[name]["at"]
-            vertices += [order.index(name), point[0] - x, point[1] - y, round(weight / total, 3)]
+            vertices += [order.index(name), point[0] - x, point[1] - y, weight]
     return {"type": "skinnedmesh", "uvs": uvs, "triangles": triangles, "vertices": vertices, "hull": hull,
             "width": row["frame"][2], "height": row["frame"][3]}
 
 
+def _beside_body(point):
+    """Whether a point of a garment lies beyond the line from armpit to wrist: wide skirts stay with the body."""
+    return abs(point[0]) > 98 + 0.36 * (946 - point[1])
+
+
+def _bound(point, movers, bones):
+    """{bone: weight}: the nearest bone and the nearest of those that it is joined to."""
+    pulls = {name: (8 + _distance(point, bones[name])) ** -2 for name in movers}
+    first = max(pulls, key=pulls.get)
+    joined = [name for name in movers if bones[name]["parent"] == first or bones[first]["parent"] == name]
+    second = max(joined, key=pulls.get, default=first)
+    share = round(pulls[second] / (pulls[first] + pulls[second]), 3)
+    return {first: 1} if second == first or share < 0.02 else {first: round(1 - share, 3), second: share}
+
+
 def _distance(point, bone):
-    """From a point to the line of a bone, in girths: a thick bone rules farther."""
+    """From the flesh around a bone, rising a little inside it too."""
     (x1, y1), (x2, y2, girth) = bone["at"], bone["reach"]
     dx, dy = x2 - x1, y2 - y1
     along = max(0, min(1, ((point[0] - x1) * dx + (point[1] - y1) * dy) / (dx * dx + dy * dy)))
-    return math.hypot(point[0] - x1 - along * dx, point[1] - y1 - along * dy) / girth
+    distance = math.hypot(point[0] - x1 - along * dx, point[1] - y1 - along * dy)
+    return max(0, distance - 0.8 * girth) + 0.15 * distance
 
 
 def _animations(source):
     """Every animation sets all that any of them moves, so that none shows the rest of another."""
+    parents = {name: row[0] for name, row in load()["bones"].items()}
+    source = {name: {**animation, HANGING: {"rotate": _turned_back(animation, parents)}} for name, animation in source.items()}
     moved = sorted({(bone, kind) for animation in source.values() for bone, keys in animation.items() for kind in keys})
     animations = {}
     for name, animation in source.items():
@@ -126,6 +144,25 @@ def _animations(source):
                 for time, *values in keys]
         animations[name] = {"bones": bones}
     return animations
+
+
+def _turned_back(animation, parents):
+    """Keys that undo the turns of all bones above the hanging one."""
+    turns = []
+    bone = parents[HANGING]
+    while bone:
+        turns.append(animation.get(bone, {}).get("rotate", [[0, 0]]))
+        bone = parents[bone]
+    times = sorted({time for keys in turns for time, _ in keys})
+    return [[time, round(-sum(_angle(keys, time) for keys in turns), 2)] for time in times]
+
+
+def _angle(keys, time):
+    for (start, first), (end, last) in zip(keys, keys[1:]):
+        if start <= time < end:
+            share = (time - start) / (end - start)
+            return first + (last - first) * share * share * (3 - 2 * share)
+    return keys[-1][1]
 
 
 def atlas(pictures, page, size):

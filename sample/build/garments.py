@@ -22,6 +22,7 @@ PRINT = {"hair": 0.5, "top": 1, "bottom": 1.1, "dress": 1.2, "shoes": 0.5, "bag"
 WORN_SCALE = 0.6      # pixels a unit
 HAIR_SCALE = 1
 ICON = 100
+APART = {clothes.EARRINGS: 105, clothes.SHOES: 12, clothes.SOCKS: 8}     # pairs stand closer on icons, by this on each side
 
 
 def palette(cloth):
@@ -55,19 +56,19 @@ def _bend(cloth):
     return bend
 
 
-def draw(drawn, cloth, part, mark):
-    """Adds a part of a garment; mark: the prefix of its prints, whose definitions prints() gives."""
-    fills = {word: f"url(#{mark}_on_{ground})" for word, ground in
+def draw(drawn, cloth, part, bend=None):
+    """Adds a part of a garment. Its prints are named in the picture's definitions, see prints()."""
+    fills = {word: f"url(#print{cloth.id}_{ground})" for word, ground in
              (("main", "dark"), ("dark", "dark"), ("accent", "dark"), ("light", "light"), ("white", "light"))}
     ornament = next((ORNAMENTS[tag] for tag in cloth.tags if tag in ORNAMENTS), None)
-    drawn.add(drawings(cloth)[part], palette(cloth), fills if cloth.pattern != patterns.PLAIN else None, ornament, _bend(cloth))
+    drawn.add(drawings(cloth)[part], palette(cloth), fills if cloth.pattern != patterns.PLAIN else None, ornament, bend or _bend(cloth))
 
 
-def prints(cloth, mark, scale=None):
+def prints(cloth, scale=None):
     colours = palette(cloth)
     scale = scale or PRINT[names.CLOTH_SLOTS[cloth.slot]]
-    return (patterns.define(f"{mark}_on_dark", cloth.pattern, colours["light"], colours["accent"], scale)
-            + patterns.define(f"{mark}_on_light", cloth.pattern, colours["main"], colours["accent"], scale))
+    return (patterns.define(f"print{cloth.id}_dark", cloth.pattern, colours["light"], colours["accent"], scale)
+            + patterns.define(f"print{cloth.id}_light", cloth.pattern, colours["main"], colours["accent"], scale))
 
 
 def build(package):
@@ -78,9 +79,9 @@ def build(package):
             _, _, width, height = frames[part]
             scale = HAIR_SCALE if part.startswith("hair") else WORN_SCALE
             drawn = Drawing()
-            draw(drawn, cloth, part, "p")
+            draw(drawn, cloth, part)
             texture = (3500 if part == "hair_front" else 3000) + cloth.id
-            package.picture(names.texture(texture)[0], drawn.svg(view_box(frames[part]), prints(cloth, "p")),
+            package.picture(names.texture(texture)[0], drawn.svg(view_box(frames[part]), prints(cloth)),
                             round(width * scale), round(height * scale))
         icons[cloth.slot][names.texture(2000 + cloth.id)[0]] = (icon(cloth), ICON, ICON)
     for slot, pictures in icons.items():
@@ -91,12 +92,18 @@ def icon(cloth):
     """The garment fitted into a square, with outlines and marks as bold as on every other icon."""
     parts = drawings(cloth)
     left, top, right, bottom = drawing.bounds(*parts.values())
+    apart = APART.get(cloth.slot, 0)
+
+    def together(x, y):
+        return x - apart if x > 0 else x + apart, y
+
+    left, right = left + apart, right - apart
     size = max(right - left, bottom - top) * 1.1
     pen = size / ICON * 2.2 / drawing.OUTLINE
     drawn = Drawing(pen)
     for part in parts:
         if part == "hair_front":
             drawn.add("head", {"skin": "#FFEBDD", "blush": "#FFEBDD"})
-        draw(drawn, cloth, part, "p")
+        draw(drawn, cloth, part, together if apart else None)
     scale = max(PRINT[names.CLOTH_SLOTS[cloth.slot]], size / patterns.TILE / 5)
-    return drawn.svg(((left + right - size) / 2, (top + bottom - size) / 2, size, size), prints(cloth, "p", scale))
+    return drawn.svg(((left + right - size) / 2, (top + bottom - size) / 2, size, size), prints(cloth, scale))

@@ -44,7 +44,7 @@ private:
     void Apply(float frame);
 
     Weak<Node> root_;
-    bool playing_ = false, loops_ = false;
+    bool playing_ = false, loops_ = false, started_ = false;
     int first_ = 0, last_ = 0;
     float frame_ = 0;
 };

@@ -1,32 +1,29 @@
 #pragma once
 #include <string>
 
-#include "engine/graphics/SheetCache.h"
-#include "engine/ui/Widget.h"
+#include "engine/ui/PictureWidget.h"
 
 namespace engine {
 
 // Toggles before its listener hears that the touch has ended.
-class CheckBox : public Widget {
+class CheckBox : public PictureWidget {
 public:
-    static CheckBox* Create();
+    static CheckBox* Create() { return MakeAutoreleased<CheckBox>(); }
 
     void LoadPictures(const std::string& box, PictureKind box_kind, const std::string& mark,
                       PictureKind mark_kind);
     void SetSelected(bool selected);  // no event
     bool selected() const { return selected_; }
-    Sprite* picture() const override { return box_; }
-    void TouchEnded(const Touch& touch) override;
 
 protected:
-    Widget* NewOfKind() const override;
+    Widget* NewOfKind() const override { return new CheckBox; }
     void CopyFrom(const Widget& other) override;
     void OnLookChanged() override;
+    void OnTapped() override { SetSelected(!selected_); }
+    void PlacePictures() override;
 
 private:
-    std::string box_name_, mark_name_;
-    PictureKind box_kind_ = PictureKind::kFile, mark_kind_ = PictureKind::kFile;
-    Sprite *box_ = nullptr, *mark_ = nullptr;  // children
+    Picture mark_;  // in its own size, in the middle
     bool selected_ = false;
 };
 

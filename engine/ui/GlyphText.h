@@ -9,6 +9,7 @@ namespace engine {
 // Text from a picture of equal cells.
 class GlyphText : public Widget {
 public:
+    GlyphText() { Node::SetAnchor({0.5f, 0.5f}); }
     void SetGlyphs(const std::string& picture, Size cell, const std::string& characters);
     void SetText(const std::string& text);
     const std::string& text() const { return text_; }
@@ -21,13 +22,13 @@ protected:
 private:
     Retained<Frame> frame_;
     Size cell_;
-    std::string picture_, characters_, text_;
+    std::string characters_, text_;
 };
 
 // Its cells start with "/" and go on with the digits.
 class DigitLabel : public GlyphText {
 public:
-    static DigitLabel* Create();
+    static DigitLabel* Create() { return MakeAutoreleased<DigitLabel>(); }
 
 protected:
     Widget* NewOfKind() const override { return new DigitLabel; }
@@ -35,7 +36,7 @@ protected:
 
 class BitmapText : public GlyphText {
 public:
-    static BitmapText* Create();
+    static BitmapText* Create() { return MakeAutoreleased<BitmapText>(); }
 
 protected:
     Widget* NewOfKind() const override { return new BitmapText; }

@@ -1,38 +1,50 @@
 #pragma once
+#include <vector>
+
 #include "engine/ui/ScrollView.h"
 
 namespace engine {
 
-// Items in a row, down or across. Places and inner size are right at the next read.
+// Items in a row, down or across; its children are the items. Places and inner size are right at the next
+// read.
 class ListView : public ScrollView {
 public:
-    static ListView* Create();
+    static ListView* Create() { return MakeAutoreleased<ListView>(); }
 
     void SetItemModel(Widget* model) { model_ = model; }
     Widget* item_model() const { return model_; }
     Widget* AddItem();  // appends a clone of the model and gives it; null without a model
-    void AddItem(Widget* item);
+    void AddItem(Widget* item) { AddChild(item); }
     void InsertItem(Widget* item, int index);
     Widget* item(int index) const;  // null outside
-    int item_count() const;
+    int item_count() const { return static_cast<int>(children().size()); }
     int IndexOf(const Widget* item) const;  // -1 when it is none
     void RemoveItem(int index);
-    void RemoveAllItems();
+    void RemoveAllItems() { RemoveAllChildren(); }
     void SetItemMargin(float margin);
     float item_margin() const { return margin_; }
-    void LayOutItems();  // at once, instead of before the next frame
+    void LayOutItems();  // at once after an item's size has changed, instead of before the next frame
 
+    void SetDirection(Direction direction) override;
     void SetContentSize(Size size) override;
-    void Animate(float delta) override;
 
 protected:
-    Widget* NewOfKind() const override;
+    Widget* NewOfKind() const override { return new ListView; }
     void CopyFrom(const Widget& other) override;
     void OnChildrenChanged() override;
+    void Settle() override;
 
 private:
+    struct Place {
+        const Node* item;
+        Size size;
+        bool visible;
+        bool operator==(const Place&) const = default;
+    };
+
     Retained<Widget> model_;
     float margin_ = 0;
+    std::vector<Place> laid_out_;
 };
 
 }  // namespace engine

@@ -1,31 +1,29 @@
 #pragma once
 #include <string>
 
-#include "engine/graphics/SheetCache.h"
-#include "engine/ui/Widget.h"
+#include "engine/ui/PictureWidget.h"
 
 namespace engine {
 
-class LoadingBar : public Widget {
+// Shows a part of its picture, from one side. A nine-slice picture is shortened, another one is cut.
+class LoadingBar : public PictureWidget {
 public:
-    static LoadingBar* Create();
+    static LoadingBar* Create() { return MakeAutoreleased<LoadingBar>(); }
 
     void Load(const std::string& name, PictureKind kind = PictureKind::kFile);
     void SetPercent(float percent);  // clamped to 0..100, NaN is 0
     float percent() const { return percent_; }
-    void SetFromRight(bool from_right) { from_right_ = from_right; }
+    void SetFromRight(bool from_right);
     bool from_right() const { return from_right_; }
 
-    void Draw(Renderer& renderer, const DrawState& state) override;
-
 protected:
-    Widget* NewOfKind() const override;
+    Widget* NewOfKind() const override { return new LoadingBar; }
     void CopyFrom(const Widget& other) override;
+    void PlacePictures() override;
+    Size picture_size() const override;
 
 private:
-    std::string picture_name_;
-    PictureKind picture_kind_ = PictureKind::kFile;
-    Retained<Frame> frame_;
+    Retained<Frame> whole_;
     float percent_ = 100;
     bool from_right_ = false;
 };

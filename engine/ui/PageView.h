@@ -5,14 +5,15 @@
 
 namespace engine {
 
-// Pages of the view's own size side by side.
+// Pages of the view's own size side by side; its children are the pages.
 class PageView : public ScrollView {
 public:
-    static PageView* Create();
+    static PageView* Create() { return MakeAutoreleased<PageView>(); }
+    PageView();
 
-    void AddPage(Widget* page);
-    void RemoveAllPages();
-    int page_count() const;
+    void AddPage(Widget* page) { AddChild(page); }
+    void RemoveAllPages() { RemoveAllChildren(); }
+    int page_count() const { return static_cast<int>(children().size()); }
     Widget* page(int index) const;  // null outside
     int current_page() const { return current_; }
     void TurnTo(int index);  // the index counts at once, the pages slide; bad indexes are ignored
@@ -20,16 +21,15 @@ public:
 
     void SetContentSize(Size size) override;
     void Animate(float delta) override;
-    void TouchEnded(const Touch& touch) override;
-    void TouchCancelled(const Touch& touch) override;
-    bool FollowChildTouch(TouchPhase phase, const Touch& touch) override;
 
 protected:
-    Widget* NewOfKind() const override;
-    void CopyFrom(const Widget& other) override;
+    Widget* NewOfKind() const override { return new PageView; }
+    void OnChildrenChanged() override;
+    void OnReleased(Vec2 speed) override;
+    Vec2 Goal() const override;
 
 private:
-    void SettleDrag();
+    void LayOutPages();
 
     int current_ = 0;
     bool turn_due_ = false;

@@ -2,19 +2,17 @@
 #include <array>
 #include <string>
 
-#include "engine/graphics/SheetCache.h"
+#include "engine/graphics/Material.h"
 #include "engine/ui/Widget.h"
 
 namespace engine {
-
-class Material;
 
 // A box for other widgets: with a colour, a picture or nothing behind them, and able to clip them.
 class Panel : public Widget {
 public:
     enum class Fill { kNone, kSolid };
 
-    static Panel* Create();
+    static Panel* Create() { return MakeAutoreleased<Panel>(); }
 
     void SetFillColor(Color3 color);  // shows it
     Color3 fill_color() const { return fill_color_; }
@@ -25,13 +23,15 @@ public:
 
     void LoadBackground(const std::string& name, PictureKind kind = PictureKind::kFile);
     void SetBackgroundSlice(const std::array<float, 4>& insets);
-    const std::string& background_name() const { return background_name_; }
+    const std::string& background_name() const { return background_.name; }
 
     void SetClips(bool clips) { clips_ = clips; }  // to its rectangle, at once after a change of size
     bool clips() const { return clips_; }
 
     void SetContentSize(Size size) override;
-    Sprite* picture() const override { return background_; }  // the background picture, null without one
+    Sprite* picture() const override {
+        return background_.shown();
+    }  // the background picture, null without one
     // The material of the colour behind the children, for panels without a picture.
     void SetFillMaterial(Material* material) { fill_material_ = material; }
     Material* fill_material() const { return fill_material_; }
@@ -40,7 +40,7 @@ public:
     void Visit(Renderer& renderer, const DrawState& parent) override;
 
 protected:
-    Widget* NewOfKind() const override;
+    Widget* NewOfKind() const override { return new Panel; }
     void CopyFrom(const Widget& other) override;
     void OnLookChanged() override;
 
@@ -49,10 +49,7 @@ private:
     Color3 fill_color_;
     int fill_opacity_ = 255;
     Retained<Material> fill_material_;
-    std::string background_name_;
-    PictureKind background_kind_ = PictureKind::kFile;
-    std::array<float, 4> background_slice_{};
-    Sprite* background_ = nullptr;  // a child, drawn first
+    Picture background_;
     bool clips_ = false;
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <optional>
 
 #include "engine/ui/Panel.h"
 
@@ -12,22 +13,28 @@ public:
     enum class Direction { kVertical, kHorizontal, kBoth };
     enum Event { kScrolling = 4, kMoved = 9 };
 
-    static ScrollView* Create();
+    static ScrollView* Create() { return MakeAutoreleased<ScrollView>(); }
     ScrollView();
 
-    void SetDirection(Direction direction) { direction_ = direction; }
+    virtual void SetDirection(Direction direction) { direction_ = direction; }
     Direction direction() const { return direction_; }
-    virtual void SetInnerSize(Size size);
-    Size inner_size() const;
-    Vec2 inner_position() const;  // of the container's lower-left corner in the view
+    void SetInnerSize(Size size);
+    Size inner_size() const { return inner_->content_size(); }
+    Vec2 inner_position() const {  // of the container's lower-left corner in the view
+        return inner_->position();
+    }
     void SetInnerPosition(Vec2 position);
     Node* inner() const { return inner_; }
 
     // In some seconds; 0 is at once. Works while disabled; asked for off stage it is done on the stage.
-    void ScrollToTop(float seconds, bool decelerates = true);
-    void ScrollToBottom(float seconds, bool decelerates = true);
-    void ScrollToLeft(float seconds, bool decelerates = true);
-    void ScrollToRight(float seconds, bool decelerates = true);
+    void ScrollToTop(float seconds, bool decelerates = true) { ScrollToVertical(0, seconds, decelerates); }
+    void ScrollToBottom(float seconds, bool decelerates = true) {
+        ScrollToVertical(100, seconds, decelerates);
+    }
+    void ScrollToLeft(float seconds, bool decelerates = true) { ScrollToHorizontal(0, seconds, decelerates); }
+    void ScrollToRight(float seconds, bool decelerates = true) {
+        ScrollToHorizontal(100, seconds, decelerates);
+    }
     // Shares of inner size - view size: 0 is the top or the left, 100 the bottom or the right.
     void ScrollToPercent(Vec2 percent, float seconds, bool decelerates = true);
     void ScrollToVertical(float percent, float seconds, bool decelerates = true);
@@ -49,26 +56,52 @@ public:
     void TouchMoved(const Touch& touch) override;
     void TouchEnded(const Touch& touch) override;
     void TouchCancelled(const Touch& touch) override;
-    // The finger of a widget inside: gives true once the scroller has taken it over.
-    virtual bool FollowChildTouch(TouchPhase phase, const Touch& touch);
+    void OnExit() override;
+    // The finger of a widget inside: gives true once the scroller, or one above it, has taken it over.
+    bool FollowChildTouch(TouchPhase phase, const Touch& touch);
 
 protected:
     Node* container() const override { return inner_; }
-    Widget* NewOfKind() const override;
+    Widget* NewOfKind() const override { return new ScrollView; }
     void CopyFrom(const Widget& other) override;
-    Vec2 ClampInner(Vec2 position) const;
-    void MoveInner(Vec2 position);
+    bool drags() const override { return dragging_; }
 
-    Node* inner_ = nullptr;  // the only own child
+    virtual void Settle() {}              // the content takes its places, before anybody scrolls over it
+    virtual void OnReleased(Vec2 speed);  // the finger let go while it was dragging, points a second
+    virtual Vec2 Goal() const;            // where the scroll by code that runs ends
+
+    // By code, to the goal.
+    void Glide(std::optional<float> percent_x, std::optional<float> percent_y, float seconds,
+               bool decelerates);
+    bool gliding() const { return glide_.has_value(); }
+    bool dragging() const { return dragging_; }
 
 private:
+    struct GlideState {
+        std::optional<float> percent_x, percent_y;  // an axis without one stays
+        float duration = 0;
+        bool decelerates = true;
+        float elapsed = 0;
+        std::optional<Vec2> from = {};  // known from the first step on
+    };
+
+    void Drag(TouchPhase phase, const Touch& touch);
+    void StepGlide(float delta);
+    void StepInertia(float delta);
+    Vec2 Clamp(Vec2 position) const;
+    Vec2 Along(Vec2 way) const;  // the part that the direction allows
+    void Send(Event event);
+    void DrawBars(Renderer& renderer, const DrawState& state) const;
+
+    Node* inner_ = nullptr;  // the only own child beside the background
     Direction direction_ = Direction::kVertical;
-    bool scroll_bar_ = true, dragging_ = false;
-    Color3 scroll_bar_color_;
+    bool scroll_bar_ = true, following_ = false, dragging_ = false;
+    Color3 scroll_bar_color_{150, 120, 135};
     std::function<void(ScrollView&, Event)> scroll_listener_;
-    Vec2 from_, to_, speed_, last_touch_;
-    float scroll_time_ = 0, scroll_duration_ = 0;
-    bool scrolling_ = false, decelerates_ = true;
+    std::optional<GlideState> glide_;
+    Vec2 last_touch_;     // own space
+    Vec2 last_position_;  // of the container, a frame ago
+    Vec2 speed_;          // points a second
 };
 
 }  // namespace engine

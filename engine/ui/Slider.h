@@ -2,14 +2,14 @@
 #include <functional>
 #include <string>
 
-#include "engine/graphics/SheetCache.h"
-#include "engine/ui/Widget.h"
+#include "engine/ui/PictureWidget.h"
 
 namespace engine {
 
-class Slider : public Widget {
+class Slider : public PictureWidget {
 public:
-    static Slider* Create();
+    static Slider* Create() { return MakeAutoreleased<Slider>(); }
+    Slider() { SetPropagatesTouches(false); }
 
     void LoadPictures(const std::string& track, PictureKind track_kind, const std::string& knob,
                       PictureKind knob_kind);
@@ -18,22 +18,19 @@ public:
     void SetChangeListener(std::function<void(Slider&)> changed) {
         changed_ = std::move(changed);
     }  // by finger
-    Sprite* picture() const override { return track_; }
+
     bool TouchBegan(const Touch& touch) override;
     void TouchMoved(const Touch& touch) override;
-    void SetContentSize(Size size) override;
 
 protected:
-    Widget* NewOfKind() const override;
+    Widget* NewOfKind() const override { return new Slider; }
     void CopyFrom(const Widget& other) override;
+    void PlacePictures() override;
 
 private:
-    void FollowFinger(Vec2 world);
-    void PlaceKnob();
+    void FollowFinger(const Touch& touch);
 
-    std::string track_name_, knob_name_;
-    PictureKind track_kind_ = PictureKind::kFile, knob_kind_ = PictureKind::kFile;
-    Sprite *track_ = nullptr, *knob_ = nullptr;  // children
+    Picture knob_;  // in its own size
     int percent_ = 0;
     std::function<void(Slider&)> changed_;
 };

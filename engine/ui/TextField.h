@@ -6,11 +6,13 @@
 
 namespace engine {
 
+// One line that the player types. A tap opens the keyboard.
 class TextField : public Widget {
 public:
     static constexpr int kEditingEnded = 1;
 
-    static TextField* Create();
+    static TextField* Create() { return MakeAutoreleased<TextField>(); }
+    TextField();
 
     void SetText(const std::string& text);
     const std::string& text() const { return text_; }
@@ -25,19 +27,20 @@ public:
     }
 
     void SetContentSize(Size size) override;
-    void TouchEnded(const Touch& touch) override;  // opens the keyboard
+    void Visit(Renderer& renderer, const DrawState& parent) override;
 
 protected:
-    Widget* NewOfKind() const override;
+    Widget* NewOfKind() const override { return new TextField; }
     void CopyFrom(const Widget& other) override;
+    void OnTapped() override;
 
 private:
-    void Type(const std::string& typed, bool ended);
+    void Type(const std::string& typed, bool ended);  // "\b" takes the last character away
     void Refresh();
 
     std::string text_, placeholder_;
     int max_length_ = 0;
-    Text* label_ = nullptr;  // a child
+    Retained<Text> label_;  // a part
     Color4 text_color_;
     std::function<void(TextField&, int)> listener_;
 };

@@ -11,7 +11,7 @@ class VideoPlayer : public Widget {
 public:
     static constexpr int kCompleted = 3;
 
-    static VideoPlayer* Create();
+    static VideoPlayer* Create() { return MakeAutoreleased<VideoPlayer>(); }
     void SetFile(const std::string& file) { file_ = file; }
     void SetEventListener(std::function<void(VideoPlayer&, int event)> listener) {
         listener_ = std::move(listener);

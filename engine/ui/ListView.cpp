@@ -1,0 +1,102 @@
+#include "engine/ui/ListView.h"
+
+#include <algorithm>
+
+#include "engine/base/Check.h"
+
+namespace engine {
+
+Widget* ListView::AddItem() {
+    if (!GAME_CHECK(model_)) return nullptr;
+    Widget* item = model_->Clone();
+    if (item) AddItem(item);
+    return item;
+}
+
+void ListView::InsertItem(Widget* item, int index) {
+    // Whoever stands behind it is added anew, since equal children keep the order in which they came.
+    const std::vector<Retained<Node>> present = children();
+    AddItem(item);
+    for (size_t i = std::clamp<size_t>(index, 0, present.size()); i < present.size(); ++i)
+        AddChild(present[i]);
+}
+
+Widget* ListView::item(int index) const {
+    return index >= 0 && index < item_count() ? As<Widget>(children()[index]) : nullptr;
+}
+
+int ListView::IndexOf(const Widget* item) const {
+    const auto& items = children();
+    const auto found =
+        std::find_if(items.begin(), items.end(), [&](const auto& i) { return i.get() == item; });
+    return found == items.end() ? -1 : static_cast<int>(found - items.begin());
+}
+
+void ListView::RemoveItem(int index) {
+    if (Widget* widget = item(index)) RemoveChild(widget);
+}
+
+void ListView::SetItemMargin(float margin) {
+    margin_ = margin;
+    LayOutItems();
+}
+
+void ListView::LayOutItems() {
+    const bool down = direction() != Direction::kHorizontal;
+    const auto& items = children();
+    laid_out_.clear();
+    float length = 0;
+    for (const auto& item : items) {
+        const Size size = item->content_size();
+        laid_out_.push_back({item, size, item->visible()});
+        if (item->visible()) length += (length > 0 ? margin_ : 0) + (down ? size.height : size.width);
+    }
+    const Size view = content_size();
+    SetInnerSize(down ? Size{view.width, length} : Size{length, view.height});
+
+    const Size inner = inner_size();
+    float x = 0, y = inner.height;
+    for (const auto& item : items) {
+        if (!item->visible()) continue;
+        const Size size = item->content_size();
+        const Vec2 corner = down ? Vec2{(inner.width - size.width) / 2, y - size.height}
+                                 : Vec2{x, (inner.height - size.height) / 2};
+        item->SetPosition(
+            {corner.x + size.width * item->anchor().x, corner.y + size.height * item->anchor().y});
+        x += size.width + margin_;
+        y -= size.height + margin_;
+    }
+}
+
+void ListView::SetDirection(Direction direction) {
+    ScrollView::SetDirection(direction);
+    LayOutItems();
+}
+
+void ListView::SetContentSize(Size size) {
+    ScrollView::SetContentSize(size);
+    LayOutItems();
+}
+
+void ListView::CopyFrom(const Widget& other) {
+    ScrollView::CopyFrom(other);
+    const auto& from = static_cast<const ListView&>(other);
+    model_ = from.model_;
+    margin_ = from.margin_;
+}
+
+void ListView::OnChildrenChanged() {
+    ScrollView::OnChildrenChanged();
+    LayOutItems();
+}
+
+void ListView::Settle() {
+    const auto& items = children();
+    const bool same = std::equal(items.begin(), items.end(), laid_out_.begin(), laid_out_.end(),
+                                 [](const auto& item, const Place& place) {
+                                     return Place{item, item->content_size(), item->visible()} == place;
+                                 });
+    if (!same) LayOutItems();
+}
+
+}  // namespace engine

@@ -1,7 +1,6 @@
 #pragma once
 #include <string>
 
-#include "engine/base/Retained.h"
 #include "engine/scene/Node.h"
 
 namespace engine {

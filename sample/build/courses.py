@@ -27,7 +27,7 @@ def sets_of(questions):
 
 def garment_question(number):
     """(describing text, keyword or 0, four garments, index of the right one)"""
-    slot, right, theme = TESTED[number // 2 % 6], number * 7 % 4, (number * 3 + number // 10) % 10 + 1
+    slot, right, theme = TESTED[number // 2 % 6], number * 7 // 3 % 4, (number * 3 + number // 10) % 10 + 1
     if number == 47:                       # no words: three of a kind and one that is not
         clothes = [find(DRESS, 8, tier) for tier in (0, 1, 2)]
         return 0, 0, clothes[:right] + [find(DRESS, 3, 1)] + clothes[right:], right

@@ -1,6 +1,6 @@
-"""Dress orders, and the story campaign: chapters, levels with their goals and rewards, and who speaks in the stories."""
+"""Dress orders, and the campaign: chapters, levels with their goals and rewards, and who speaks in the stories."""
 
-from .clothes import BAG, BOTTOM, CLOTHES, DRESS, FROM_LEVEL, HAIR, HEADWEAR, NECKLACE, SHOES, SOCKS, TOP, EARRINGS, find
+from .clothes import (BAG, BOTTOM, CLOTHES, DRESS, EARRINGS, FROM_LEVEL, HAIR, HEADWEAR, NECKLACE, SHOES, SOCKS, TOP, find)
 from .economy import NEVER_DROPS
 from .schema import row
 
@@ -89,8 +89,9 @@ def level_rows():
 
 def chapter_rows():
     for c, (first, last, s_rewards) in CHAPTERS.items():
-        yield row("chapter_tbl", c, 2 if c in SUPER_CHAPTERS else 1, 20000 + c, 1250 + c, [1258 + 3 * c, 1259 + 3 * c, 1260 + 3 * c],
-                  1290 + c, 1101 + (c - 1) % 3, list(range(first, last + 1)), 0 if c in (1, 9) else c - 1, s_rewards,
+        scenery = [1258 + 3 * c, 1259 + 3 * c, 1260 + 3 * c]
+        yield row("chapter_tbl", c, 2 if c in SUPER_CHAPTERS else 1, 20000 + c, 1250 + c, scenery, 1290 + c,
+                  1101 + (c - 1) % 3, list(range(first, last + 1)), 0 if c in (1, 9) else c - 1, s_rewards,
                   20, 300 + 100 * c, 1 if c == 3 else 3)
 
 

@@ -11,7 +11,8 @@ PARALLEL = {
     "achievement_tbl": [("Progress", "RewardValue")], "course03_tbl": [("DescribeID", "CharacterID", "RightIndex")],
     "course01_tbl": [("DescribeID", "KeyWordID", "ClothesID", "RightClothIndex")], "course02_tbl": [("CharacterID", "ClothID")],
     "course_grade_tbl": [("Process", "ReduceTime", "LimitTime", "Attribute", "Levels")],
-    "management_tbl": [("LevelObjectives", "MissionIds", "TipsIds", "CharacterIds", "StoryIds", "MissionObjectives", "MissionRandomIds")],
+    "management_tbl": [("LevelObjectives", "MissionIds", "TipsIds", "CharacterIds", "StoryIds", "MissionObjectives",
+                        "MissionRandomIds")],
     "management_spacial_tbl": [("MissionIds", "TipsIds", "CharacterIds", "StoryIds", "MissionObjectives")],
 }
 LENGTHS = {
@@ -22,7 +23,8 @@ LENGTHS = {
 }
 # The game divides by these.
 ABOVE_ZERO = {
-    "tessaray_grade_tbl": ("GuestUpdateDuration", "GiftUpdateDuration"), "day_work_tbl": ("Progress",), "course04_tbl": ("Check",),
+    "tessaray_grade_tbl": ("GuestUpdateDuration", "GiftUpdateDuration"), "day_work_tbl": ("Progress",),
+    "course04_tbl": ("Check",),
     "achievement_tbl": ("Progress",), "course_grade_tbl": ("Process", "LimitTime"), "level_tbl": ("Objective",),
     "management_tbl": ("LevelObjectives", "MissionObjectives"), "management_spacial_tbl": ("MissionObjectives",),
     "makeover_tbl": ("LevelExp", "ClipNum"),

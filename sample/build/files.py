@@ -1,4 +1,4 @@
-"""What tables and layouts name must be in the package: files, frames, skeletons, armatures, and the nodes of each view."""
+"""What tables and layouts name must be in the package: files, frames, animations, and the nodes of each view."""
 
 import json
 import re
@@ -14,8 +14,8 @@ WIDGETS = {"panel", "image", "text", "digits", "glyphs", "button", "check", "bar
 # Bones that the code looks for, by file and armature.
 BONES = {
     "hud": {"school": ["school"], "work_box": ["system_box"]},
-    "room": {"turnover_box": ["turnover_box"], "package": ["staff1", "staff2", "staff3", "staff4"], "gift": ["gift_cap", "gift_box"],
-             "sign_change": ["tessaray_cur", "tessaray_next"]},
+    "room": {"turnover_box": ["turnover_box"], "package": ["staff1", "staff2", "staff3", "staff4"],
+             "gift": ["gift_cap", "gift_box"], "sign_change": ["tessaray_cur", "tessaray_next"]},
     "stage": {"closeup": ["dress_complete3"]},
     "town": {"house_shop": ["effect_tessaray_add", "effect_tessaray_add2"], "house_wish": ["effect_wish_add"]},
 }
@@ -114,7 +114,8 @@ class Files:
             data = self.json(f"ani/story{story}.json", "stories")
             if data:
                 found = {event["name"] for event in data["animations"]["play"].get("events", [])}
-                self.mistakes += [f"ani/story{story}.json, play: there is no event {event}" for event in events if event not in found]
+                self.mistakes += [f"ani/story{story}.json, play: there is no event {event}"
+                                  for event in events if event not in found]
 
     # Layouts
 

@@ -74,9 +74,11 @@ def tables(records, events):
         "record_tbl": [row("record_tbl", i, name, kinds[kind]) for i, (name, kind) in enumerate(records, 1)],
         "census_event_tbl": list(event_rows(events)),
         "audio_tbl": [row("audio_tbl", i, f"{file} {i}", file, kind, loops) for i, file, kind, loops in sorted(sounds)],
-        "texture_tbl": [row("texture_tbl", i, res.rpartition("/")[2], res, kind, []) for i, (res, kind) in sorted(names.TEXTURES.items())],
+        "texture_tbl": [row("texture_tbl", i, res.rpartition("/")[2], res, kind, [])
+                        for i, (res, kind) in sorted(names.TEXTURES.items())],
         "particle_tbl": [row("particle_tbl", 1, "super_glow", "particle/super_glow.plist")],
         "frames_event_tbl": [row("frames_event_tbl", i, name) for i, name in enumerate(FRAME_EVENTS, 1)],
-        "spine_formation_tbl": [row("spine_formation_tbl", i, kind, slot, slot) for i, (kind, slot) in enumerate(FORMATION_SLOTS, 1)],
+        "spine_formation_tbl": [row("spine_formation_tbl", i, kind, slot, slot)
+                                for i, (kind, slot) in enumerate(FORMATION_SLOTS, 1)],
         **dressing_tables(),
     }

@@ -62,12 +62,14 @@ def character_rows():
     for c in range(1, 11):
         yield person(50 + c, f"player in chapter {c}", PLAYER, outfit((c + 5) % 10 + 1, 0, [TOP, BOTTOM, SHOES]), face(0))
     for c in range(1, 11):
-        yield person(60 + c, f"visitor of chapter {c}", VISITOR, outfit((c + 1) % 10 + 1, 1 + c % 2, richer(c, 2)), face(12 + c))
+        yield person(60 + c, f"visitor of chapter {c}", VISITOR, outfit((c + 1) % 10 + 1, 1 + c % 2, richer(c, 2)),
+                     face(12 + c))
     for pair in COURSE_PAIRS:
         slot, theme, tiers = course_pair(pair)
         for side, tier in enumerate(tiers):
             slots = [SHOES, slot] + ([] if slot == DRESS else [TOP, BOTTOM]) + [HEADWEAR, NECKLACE, BRACELET][:tier]
-            yield person(101 + 2 * pair + side, f"course 2 pair {pair + 1}", TRAINER, outfit(theme, tier, slots), face(pair + side))
+            yield person(101 + 2 * pair + side, f"course 2 pair {pair + 1}", TRAINER, outfit(theme, tier, slots),
+                         face(pair + side))
     for pair in COURSE_PAIRS:
         for side, theme in enumerate(course_guess(pair)[2]):
             tier = pair // 16 % 3

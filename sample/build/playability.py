@@ -1,4 +1,4 @@
-"""Can the game be finished with what the tables give? Money, goals, texts and the way through the tutorials, by calculation."""
+"""Can the game be finished with what the tables give? Money, goals, texts and the tutorials, by calculation."""
 
 from itertools import product
 
@@ -10,9 +10,9 @@ FIRST_CHEST = 10000            # coins earned on one day
 START_COINS, START_STAMPS = 500, 40
 STARS_3 = (0.8, 1.2)           # share of the budget, above the first and up to the second
 # Texts that the code asks for by number.
-CODE_TEXTS = ("1-4 8 11-13 15-24 26 120-204 206-213 215-218 220-224 226-292 398-410 416-452 454-464 600 989-999 5000-5034 5036-5046 "
-              "6000-6004 9000-9017 10000-10007 19001")
-WITH_SIGN = (3, 4, 142, 143, 144, 145, 226, 234, 235, 236, 237, 238, 255, 265, 266, 269, 270, 398, 399, 407, 432, 433, 441, 452, 454, 463)
+CODE_TEXTS = ("1-4 8 11-13 15-24 26 120-204 206-213 215-218 220-224 226-292 398-410 416-452 454-464 600 989-999 "
+              "5000-5034 5036-5046 6000-6004 9000-9017 10000-10007 19001")
+WITH_NUMBER = "3-4 142-145 226 234-238 255 265-266 269-270 398-399 407 432-433 441 452 454 463"
 
 
 def _numbers(text):
@@ -46,8 +46,9 @@ class Playability:
     def _texts(self):
         texts = self.tables["string_tbl"]
         for number in _numbers(CODE_TEXTS):
-            self.expect(texts.get(number, {}).get("Text"), f"string_tbl.json, row {number}: the game shows this text, and it is missing")
-        for number in WITH_SIGN:
+            self.expect(texts.get(number, {}).get("Text"),
+                        f"string_tbl.json, row {number}: the game shows this text, and it is missing")
+        for number in _numbers(WITH_NUMBER):
             text = texts.get(number, {"Text": "#"})["Text"]
             self.expect("#" in text, f"string_tbl.json, row {number}: \"{text}\" has no # for the number")
 
@@ -72,10 +73,12 @@ class Playability:
                     who = f"management_tbl.json, row {customer['ID']}, level {level}, order {number}"
                     theme, slots = orders[number]["Theme"], orders[number]["Parms"] or [DRESS, SHOES]
                     self.expect(all(CLOTHES[cloth].theme != theme for cloth in own), f"{who}: she wears that theme already")
-                    worth = [self.owned(slot, theme) if level < 3 else [CLOTHES[clothes.find(slot, theme)].worth] for slot in slots]
+                    worth = [self.owned(slot, theme) if level < 3 else [CLOTHES[clothes.find(slot, theme)].worth]
+                             for slot in slots]
                     shares = [sum(choice) / budget for choice in product(*worth)]
+                    kind = "free" if level < 3 else "simple"
                     self.expect(any(STARS_3[0] < share <= STARS_3[1] for share in shares),
-                                f"{who}: no choice of {'free' if level < 3 else 'simple'} garments earns three stars of {budget} coins")
+                                f"{who}: no choice of {kind} garments earns three stars of {budget} coins")
 
     def _levels(self):
         for level in self.tables["level_tbl"].values():
@@ -105,7 +108,8 @@ class Playability:
             order = self.tables["dress_mission_tbl"][customer["MissionIds"][0][0]]
             self.expect(order["Type"] == 2 and len(order["Parms"]) == 1,
                         f"management_tbl.json, row {customer['ID']}: the first order must ask for one piece")
-        self.expect(self.tables["tessaray_grade_tbl"][1]["GuestMaxNum"] >= 3, "tessaray_grade_tbl.json, row 1: room for three customers")
+        self.expect(self.tables["tessaray_grade_tbl"][1]["GuestMaxNum"] >= 3,
+                    "tessaray_grade_tbl.json, row 1, GuestMaxNum: the tutorials need room for three customers")
         earned = 5 * clothes.WORTH[DRESS]
         self.expect(earned > FIRST_CHEST,
                     f"cloth_tbl.json: five dresses bring {earned} coins, and the first chest needs more than {FIRST_CHEST}")
@@ -114,7 +118,8 @@ class Playability:
                     f"economy_tbl.json: the cheapest hair costs {min(hair)} coins, and a new player has {START_COINS}")
         for row, count in ((1, 6), (2, 10000)):
             last = self.tables["achievement_tbl"][row]["Progress"][-1]
-            self.expect(last >= count, f"achievement_tbl.json, row {row}, Progress: the tutorials count to {count}, and it ends at {last}")
+            self.expect(last >= count,
+                        f"achievement_tbl.json, row {row}, Progress: the tutorials count to {count}, and it ends at {last}")
         level = self.tables["level_tbl"][1]
         self.expect(CLOTHES[level["RecommendClothID"][0]].unlock == clothes.OWNED,
                     "level_tbl.json, row 1: what it recommends must be owned")
@@ -131,13 +136,15 @@ class Playability:
                             f"economy_tbl.json, row {15 + c.id}: a simple garment costs more than an order brings")
         first = [self.tables["economy_tbl"][self.tables["shop_tbl"][row["ShopItemIds"][0]]["EconomyID"]]["ConsumeGem"]
                  for row in self.tables["decorate_tbl"].values()]
-        self.expect(first[0] <= START_STAMPS, f"decorate_tbl.json, row 1: costs {first[0]} stamps, and a new player has {START_STAMPS}")
+        self.expect(first[0] <= START_STAMPS,
+                    f"decorate_tbl.json, row 1: costs {first[0]} stamps, and a new player has {START_STAMPS}")
         for order, (theme, *_) in enumerate(campaign.SPECIAL_ORDERS, 131):
             unlocks = {CLOTHES[cloth].unlock for cloth in self.tables["dress_mission_tbl"][order]["Parms"]}
             self.expect(unlocks == {clothes.COINS, clothes.STAMPS},
                         f"dress_mission_tbl.json, row {order}, Parms: one garment for coins and one for stamps")
         free = prices[FREE_PRICE]
-        self.expect(not free["ConsumeCoin"] and not free["ConsumeGem"], f"economy_tbl.json, row {FREE_PRICE}: this price must stay free")
+        self.expect(not free["ConsumeCoin"] and not free["ConsumeGem"],
+                    f"economy_tbl.json, row {FREE_PRICE}: this price must stay free")
 
 
 def mistakes(rows):

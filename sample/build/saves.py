@@ -10,7 +10,8 @@ from .schema import Mistake, flat, stored
 from .tables import SOURCE, read
 
 TYPES = {"bool": bool, "int": int, "text": str}
-LENGTHS = {"levels": 70, "chapters": 10, "decorations": 20, "courses": 12, "course_day": 4, "pages": 12, "day": 15, "achievements": 27}
+LENGTHS = {"levels": 70, "chapters": 10, "decorations": 20, "courses": 12, "course_day": 4, "pages": 12, "day": 15,
+           "achievements": 27}
 
 
 def spread(values):

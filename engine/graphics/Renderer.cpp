@@ -108,6 +108,7 @@ void Renderer::DrawBatch(const Material* material) {
     gl::Draw(vertices_, indices_);
     vertices_.clear();
     indices_.clear();
+    texture_ = nullptr;  // others count the references
 }
 
 Rect Renderer::ToPixels(const Rect& world) const {

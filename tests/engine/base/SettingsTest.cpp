@@ -1,0 +1,112 @@
+#include "engine/base/Settings.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+#include <string>
+
+#include "engine/base/Log.h"
+#include "tests/support/DeadProcess.h"
+#include "tests/support/TemporaryFolder.h"
+
+using namespace engine;
+
+namespace {
+
+struct SettingsTest : testing::Test {
+    SettingsTest() {
+        old_sink = Log::SetSink([this](LogLevel, auto, std::string_view text) { log += text; });
+    }
+    ~SettingsTest() override { Log::SetSink(old_sink); }
+
+    void Store(int day) {
+        Settings settings;
+        ASSERT_TRUE(settings.Open(file));
+        settings.SetInt("day", day);
+        settings.SetText("name", "Zoé {1,2}");
+        ASSERT_TRUE(settings.Flush());
+    }
+    int StoredDay() {
+        Settings settings;
+        EXPECT_TRUE(settings.Open(file));
+        return settings.GetInt("day", -1);
+    }
+
+    TemporaryFolder folder;
+    const std::string file = folder.path() + "settings.db";
+    std::string log;
+    LogSink old_sink;
+};
+
+TEST_F(SettingsTest, ValuesComeBackAsTheyWereAndDefaultsOnlyForMissingOnes) {
+    {
+        Settings settings;
+        ASSERT_TRUE(settings.Open(file));
+        settings.SetBool("music", false);
+        settings.SetFloat("time", 0.1f);
+        settings.SetText("empty", "");
+    }
+    Settings settings;
+    ASSERT_TRUE(settings.Open(file));
+    EXPECT_FALSE(settings.GetBool("music", true));
+    EXPECT_EQ(settings.GetFloat("time"), 0.1f);
+    EXPECT_EQ(settings.GetText("empty", "default"), "");
+    EXPECT_EQ(settings.GetText("missing", "default"), "default");
+}
+
+TEST_F(SettingsTest, AKilledProcessLeavesTheStateOfItsLastFlush) {
+    Store(1);
+    EXPECT_TRUE(RunInDeadProcess([this] {
+        Settings& settings = *new Settings;  // never closed
+        settings.Open(file);
+        settings.SetInt("day", 2);
+        const bool flushed = settings.Flush();
+        settings.SetInt("day", 3);
+        return flushed;
+    }));
+    EXPECT_EQ(StoredDay(), 2);
+}
+
+TEST_F(SettingsTest, AFullDiskIsToldAndChangesNothing) {
+    Store(1);
+    EXPECT_TRUE(RunInDeadProcess([this] {
+        Settings& settings = *new Settings;  // never closed
+        settings.Open(file);
+        FillDisk(std::filesystem::file_size(file) + 4096);
+        settings.SetInt("day", 2);
+        settings.SetText("long", std::string(1 << 20, 'x'));
+        return !settings.Flush();
+    }));
+    EXPECT_EQ(StoredDay(), 1);
+}
+
+TEST_F(SettingsTest, ADamagedFileGivesWayToTheCopyOfTheLastSoundStart) {
+    Store(1);
+    Store(2);  // starts with day 1, and keeps that as the copy
+    const auto size = std::filesystem::file_size(file);
+    const struct {
+        const char* damage;
+        std::function<void()> cause;
+    } cases[] = {
+        {"overwritten",
+         [&] { std::ofstream(file) << "not a database, but long enough to look like one ......"; }},
+        {"cut", [&] { std::filesystem::resize_file(file, size / 2); }},
+        {"scratched",
+         [&] {
+             std::fstream stream(file, std::ios::in | std::ios::out | std::ios::binary);
+             stream.seekp(4096 + 3);
+             stream << std::string(200, '\xff');
+         }},
+    };
+    for (const auto& row : cases) {
+        SCOPED_TRACE(row.damage);
+        log.clear();
+        row.cause();
+        EXPECT_EQ(StoredDay(), 1);
+        EXPECT_NE(log.find("damaged"), log.npos);
+        EXPECT_TRUE(std::filesystem::exists(file + ".damaged"));
+    }
+}
+
+}  // namespace

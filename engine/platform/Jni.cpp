@@ -63,12 +63,14 @@ bool Threw(JNIEnv* environment, const std::string& method) {
     const jthrowable thrown = environment->ExceptionOccurred();
     if (!thrown) return false;
     environment->ExceptionClear();
-    std::string what;
     const jmethodID to_text =
         environment->GetMethodID(environment->GetObjectClass(thrown), "toString", "()Ljava/lang/String;");
-    if (to_text)
-        what = Jni::ToText(environment, static_cast<jstring>(environment->CallObjectMethod(thrown, to_text)));
-    environment->ExceptionClear();
+    jobject text = environment->CallObjectMethod(thrown, to_text);
+    if (environment->ExceptionCheck()) {
+        environment->ExceptionClear();
+        text = nullptr;
+    }
+    const std::string what = Jni::ToText(environment, static_cast<jstring>(text));
     Log::Write(LogLevel::kError, "java", method + " threw " + what);
     return true;
 }

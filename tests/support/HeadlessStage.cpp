@@ -34,7 +34,9 @@ HeadlessStage::HeadlessStage(Size frame, Size design) {
     Random::Seed(1);
     Files& files = Files::Get();
     files.ClearSearchPaths();
+    files.SetPackageRoot(SAMPLE_PACKAGE);
     files.AddSearchPath(folder_);
+    files.AddSearchPath("ui");  // fonts
     files.SetWritablePath(folder_);
     Settings::Get().Open(folder_ + "settings.db");
 

@@ -34,7 +34,8 @@ public:
     engine::Color4 Pixel(engine::Vec2 world) const;
     void SavePicture(const std::string& path) const;
 
-    // A new temporary folder, "/" at its end. Files are found in it, and the game writes there.
+    // A new temporary folder, "/" at its end. Files are found in it after those of the sample package, and
+    // the game writes there.
     const std::string& folder() const { return folder_; }
 
 private:

@@ -85,8 +85,8 @@ TEST(Drawing, SlicedPictureKeepsItsCornersWhileTheMiddleStretches) {
     sprite->SetSlice({10, 10, 10, 10});
     sprite->SetContentSize({300, 200});
     EXPECT_EQ(stage.Pixel({8, 100}), kRed);
-    EXPECT_EQ(stage.Pixel({12, 12}), kGreen);
-    EXPECT_EQ(stage.Pixel({288, 188}), kGreen);
+    EXPECT_EQ(stage.Pixel({40, 40}), kGreen);
+    EXPECT_EQ(stage.Pixel({260, 160}), kGreen);
     EXPECT_EQ(stage.Pixel({292, 100}), kRed);
 
     sprite->SetContentSize({10, 200});  // no room for the middle

@@ -106,8 +106,6 @@ void Events::Dispatch(TouchPhase phase, int id, Vec2 world, Scene* scene) {
     found->second.touch.location = world;
     found->second.touch.view_location = ToView(world);
     const Finger finger = found->second;
-    const bool widget_left = finger.widget && !finger.widget->on_stage();
-    if (widget_left) found->second.widget = nullptr;
     if (phase != TouchPhase::kMoved) fingers_.erase(found);
     Tell(finger, phase);
 }
@@ -147,8 +145,7 @@ void Events::Tell(const Finger& finger, TouchPhase phase) {
         if (call) call(finger.touch);
     }
     auto* widget = As<TouchTaker>(finger.widget);
-    if (!widget) return;
-    if (!finger.widget->on_stage()) phase = TouchPhase::kCancelled;  // so that it doesn't stay pressed
+    if (!widget || !finger.widget->on_stage()) return;
     if (phase == TouchPhase::kMoved) widget->TouchMoved(finger.touch);
     if (phase == TouchPhase::kEnded) widget->TouchEnded(finger.touch);
     if (phase == TouchPhase::kCancelled) widget->TouchCancelled(finger.touch);

@@ -1,0 +1,4 @@
+#pragma once
+
+// Each prints what it measures; none of them fails.
+void MeasureUpdates();

@@ -1,0 +1,5 @@
+#include "tests/bench/Bench.h"
+
+int main() {
+    MeasureUpdates();
+}

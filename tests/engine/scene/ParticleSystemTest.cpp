@@ -25,7 +25,7 @@ ParticleSystem* Dots(const HeadlessStage& stage, const std::string& more) {
 
 TEST(ParticleSystem, FinishedOneShotShowsNothingUntilItIsRestarted) {
     HeadlessStage stage;
-    ParticleSystem* dots = Dots(stage, "<key>duration</key><real>0.1</real>");
+    const Retained<ParticleSystem> dots = Dots(stage, "<key>duration</key><real>0.1</real>");
     ASSERT_TRUE(dots);
     dots->SetPosition({100, 100});
     stage.root()->AddChild(dots);

@@ -98,6 +98,8 @@ Window* Window::Create(const std::string& title, Rect frame, float zoom) {
     auto handles = std::make_unique<Handles>();
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0) {
         SetContextAttributes();
+        // Held once more than the windows do, the driver isn't loaded anew for each of them.
+        [[maybe_unused]] static const int kept = SDL_GL_LoadLibrary(nullptr);
         const int place = headless ? 0 : static_cast<int>(SDL_WINDOWPOS_CENTERED);
         handles->window =
             SDL_CreateWindow(title.c_str(), place, place, static_cast<int>(size.width),

@@ -1,0 +1,65 @@
+#pragma once
+#include <functional>
+#include <string>
+
+#include "engine/anim/SkeletonNode.h"
+#include "engine/base/Geometry.h"
+#include "engine/base/Ref.h"
+#include "Implementary/Data/Static/StaticTypes.h"
+
+class Ani;
+
+// Skeletons by their rows of the animation table: played on track 0 and dressed by changing the pictures of
+// their slots.
+class SpineTools : public engine::Ref {
+public:
+    using Callback = std::function<void()>;
+    using TrackListener = std::function<void(int track)>;
+    using CompleteListener = std::function<void(int track, int loops)>;
+    using EventListener = std::function<void(int track, const engine::SkeletonData::Event& event)>;
+
+    static SpineTools* SharedSpineTools();
+    static void PurgeSpineTools();
+
+    // Hidden, tagged with the id. Position (0, 0) is the parent's anchor point. Nodes from the cache share
+    // their pictures. Null when something is missing or the row is no skeleton.
+    engine::SkeletonNode* AddAnimation(EAniId id, engine::Node* parent, engine::Vec2 position,
+                                       bool use_cache);
+    engine::SkeletonNode* AddAnimation(const std::string& skeleton_file, const std::string& atlas_file,
+                                       engine::Node* parent, int tag, engine::Vec2 position, bool use_cache);
+    // Shown and looping.
+    engine::SkeletonNode* AddAnimationAndPlay(EAniId id, engine::Node* parent, engine::Vec2 position,
+                                              bool use_cache);
+
+    // An empty listener leaves the one that was there; StopAnimation removes them all.
+    bool PlayAnimation(engine::SkeletonNode* node, const std::string& animation, TrackListener start,
+                       TrackListener end, CompleteListener complete, EventListener event, bool loop);
+    bool PlayAnimation(engine::SkeletonNode* node, EAniId id, TrackListener start, TrackListener end,
+                       CompleteListener complete, EventListener event, bool loop);
+    void StopAnimation(engine::SkeletonNode* node);
+    float GetAnimationDuration(engine::SkeletonNode* node, const std::string& animation) const;
+    float GetAnimationDuration(engine::SkeletonNode* node, EAniId id) const;
+
+    bool UpdateSlotSkin(engine::SkeletonNode* node, const std::string& slot, const std::string& attachment);
+    bool ReplaceSlotAttachmentSkin(engine::SkeletonNode* node, const std::string& slot,
+                                   const std::string& attachment, const std::string& image_file);
+    void ReleaseSlotAttachmentSkin(engine::SkeletonNode* node, const std::string& slot,
+                                   const std::string& attachment);
+    bool IsDisplaySkin(engine::SkeletonNode* node, const std::string& slot) const;
+
+    // Entrances of one slot. They stop the node's actions and show it.
+    void SlotAppearAction(engine::SkeletonNode* node, const std::string& slot, Callback callback, float delay,
+                          bool keep_scale);
+    void SlotFadeIn(engine::SkeletonNode* node, const std::string& slot, float duration, Callback callback);
+    void SlotScaleIn(engine::SkeletonNode* node, const std::string& slot, float duration, Callback callback);
+    void SlotFadeScaleIn(engine::SkeletonNode* node, const std::string& slot, float duration,
+                         Callback callback);
+
+    engine::SkeletonBone* GetBone(engine::SkeletonNode* node, const std::string& bone) const;
+    engine::SkeletonSlot* GetSlot(engine::SkeletonNode* node, const std::string& slot) const;
+    engine::Vec2 GetSlotWorldPos(engine::SkeletonNode* node, const std::string& slot) const;
+    // The scale is that of the slot's bone and moves everything else on it.
+    engine::Vec2 GetSlotScale(const engine::SkeletonSlot* slot) const;
+    void SetSlotScale(engine::SkeletonSlot* slot, engine::Vec2 scale) const;
+    void SetSlotAlpha(engine::SkeletonSlot* slot, float alpha) const;  // 0 to 1
+};

@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/graphics/TextureCache.h"
+
+// The pictures that dress the characters, apart from all others: views empty it when they close.
+class SpineTextureCache : public engine::TextureCache {
+public:
+    static SpineTextureCache* SharedSpineTextureCache();
+
+    // Gives back one reference to a texture of this cache, and forgets the texture with the last one. False
+    // for any other.
+    bool RemoveTexture(engine::Texture* texture);
+};

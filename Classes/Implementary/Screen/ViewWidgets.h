@@ -1,0 +1,19 @@
+#pragma once
+#include <string>
+
+#include "Implementary/Data/Static/StaticTypes.h"
+
+namespace engine {
+class Node;
+class Text;
+class Widget;
+}  // namespace engine
+
+// For what a view has found in its layout. What is missing there has been reported and is skipped here.
+void SetShown(engine::Node* node, bool shown);
+bool IsShown(const engine::Node* node);
+void SetEnabled(engine::Widget* widget, bool enabled);
+void SetText(engine::Text* label, const std::string& text);
+// The game's text of this id. A text that doesn't exist is a failed check and leaves the label as it is.
+void SetText(engine::Text* label, EStringId id);
+void SetText(const engine::Node* parent, const char* label, EStringId id);

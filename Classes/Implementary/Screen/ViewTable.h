@@ -11,3 +11,4 @@ struct ViewRow {
 };
 
 const ViewRow* FindViewRow(EViewId id);  // null for the unused ids
+bool IsViewToCome(EViewId id);

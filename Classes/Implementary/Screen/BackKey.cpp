@@ -1,0 +1,122 @@
+#include <functional>
+
+#include "engine/base/Check.h"
+#include "engine/base/Log.h"
+#include "engine/ui/Widget.h"
+#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/GameObject/RuntimeInfo.h"
+#include "Implementary/Screen/GameScreen.h"
+#include "Implementary/Screen/Menu/FrameMenuView.h"
+#include "Implementary/Screen/Play/Course/CoursePass.h"
+#include "Implementary/Screen/Play/Course/CoursePause.h"
+#include "Implementary/Screen/Play/Game/GameMenu.h"
+#include "Implementary/Screen/Play/Game/GameStory.h"
+#include "Implementary/Screen/Play/PlayerInfoView.h"
+#include "Implementary/Screen/Play/Room/GameTessaray.h"
+#include "Implementary/Screen/Play/ShopView.h"
+#include "Implementary/Screen/Play/SnapshotView.h"
+#include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/ViewManager.h"
+#include "Implementary/Screen/ViewTable.h"
+#include "Shared/Services/PlatformInterface.h"
+
+using namespace engine;
+
+// What the back key does, screen by screen.
+namespace {
+
+constexpr ETutorId kTutorShopLevel = 4, kTutorTurnover = 7, kTutorCustomer = 2;
+
+// A view that the back key needs.
+template <class T>
+T* Needed(EViewId id) {
+    T* view = FindView<T>(id);
+    GAME_CHECK(view || IsViewToCome(id));
+    return view;
+}
+
+bool IsOpen(bool shown, const Widget* panel) {  // not while it shrinks away
+    return shown && panel && panel->enabled();
+}
+
+// Closes the topmost of the panels that can lie over every screen.
+bool CloseOverlay() {
+    auto* photo = FindView<SnapshotView>(kViewSnapshot);
+    if (photo && photo->IsShowSnapShot()) return photo->HideSnapshotWithAction(), true;
+    auto* store = FindView<ShopView>(kViewShop);
+    if (store && IsOpen(store->is_show_shop(), store->shop())) return store->ExitShop(), true;
+    auto* menu = FindView<FrameMenuView>(kViewFrameMenu);
+    if (menu && menu->is_show_setting()) return menu->ExitSettingMenu(), true;
+    return false;
+}
+
+void LeaveGame() {
+    PlatformInterface::SharedPlatformInterface()->ExitAD(
+        [] { RuntimeInfo::SharedRuntimeInfo()->ExitGame(); });
+}
+
+void TakeBackStep() {
+    PlayerInfoView::HandleBtnBackLogic();
+}
+
+void BackInShopRoom() {
+    auto* display = Needed<PlayerInfoView>(kViewPlayerInfo);
+    auto* room = Needed<GameTessaray>(kViewTessaray);
+    if (!display || !room) return TakeBackStep();
+    const auto passed = [](ETutorId tutor) { return UserInfo::SharedUserInfo()->IsPassTutor(tutor); };
+
+    if (IsOpen(display->is_show_complexion(), display->complexion())) return display->ExitComplexion({});
+    if (IsOpen(display->is_show_player_detail(), display->player_detail()))
+        return display->ExitPlayerDetail({});
+    if (display->is_show_achievement()) return display->ExitAchievement();
+    if (display->is_show_day_work()) return display->ExitDayWork();
+    if (display->is_show_training()) return display->ExitTraining();
+    if (passed(kTutorShopLevel)) {
+        if (IsOpen(room->is_show_menu_tessaray_level(), room->menu_tessaray_level()))
+            return room->ExitTessarayLevelMenu();
+        if (IsOpen(room->is_show_menu_tessaray_info(), room->menu_tessaray_info()))
+            return room->ExitTessarayInfoMenu();
+    }
+    if (passed(kTutorTurnover) && IsOpen(room->is_show_menu_turnover(), room->menu_turnover()))
+        return room->ExitTurnoverMenu();
+    if (!room->IsLockUI()) TakeBackStep();
+}
+
+void BackInPlay() {
+    if (!UserInfo::SharedUserInfo()->IsPassTutor(kTutorCustomer)) return;
+    auto* menu = Needed<GameMenu>(kViewMenu);
+    if (menu && menu->is_show_img_back()) menu->HandleBackBtn();
+}
+
+void BackInCourse() {
+    auto* pass = Needed<CoursePass>(kViewCoursePass);
+    auto* pause = Needed<CoursePause>(kViewCoursePause);
+    if (pass && pause && !pass->is_show_bg() && pause->CanHandlePauseBtn()) pause->HandlePauseBtn();
+}
+
+void BackInLevels() {
+    auto* story = Needed<GameStory>(kViewStory);
+    if (!story || !story->is_show_node_story()) TakeBackStep();
+}
+
+const struct {
+    EGameScreenID first, last;
+    void (*go_back)();
+} kBackSteps[] = {
+    {kScreenHomePage, kScreenHomePage, LeaveGame},      {kScreenTown, kScreenTown, TakeBackStep},
+    {kScreenTessaray, kScreenTessaray, BackInShopRoom}, {kScreenPlay, kScreenPlay, BackInPlay},
+    {kScreenCourse01, kScreenCourse04, BackInCourse},   {kScreenLevels, kScreenLevels, BackInLevels},
+    {kScreenClothShop, kScreenMakeover, TakeBackStep},
+};
+
+}  // namespace
+
+void GameScreen::onKeyReleased(int key) {
+    Log::Write(LogLevel::kDebug, "screen", Format("-----c++-----onKeyReleased---keyCode: %d", key));
+    if (key != kKeyBack) return;
+    const EGameScreenID screen = ScreenManager::SharedSceneManager()->current_scene_id();
+    if (screen == kScreenLogo || screen == kScreenLoading) return;
+    if (IsUiLock() || CloseOverlay()) return;
+    for (const auto& step : kBackSteps)
+        if (screen >= step.first && screen <= step.last) return step.go_back();
+}

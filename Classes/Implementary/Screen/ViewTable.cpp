@@ -1,0 +1,60 @@
+#include "Implementary/Screen/ViewTable.h"
+
+#include "Implementary/Screen/GameLock/GameLockView.h"
+#include "Implementary/Screen/Loading/LoadingView.h"
+#include "Implementary/Screen/Logo/LogoView.h"
+
+namespace {
+
+template <class T>
+ViewLogic* New(EViewId id) {
+    return new T(id);
+}
+
+constexpr ViewLogic* (*kToCome)(EViewId) = nullptr;
+
+constexpr ViewRow kViews[] = {
+    {kViewLogo, 3, New<LogoView>},
+    {kViewLoading, 1001, New<LoadingView>},
+    {kViewLock, 1003, New<GameLockView>},
+    {kViewHomePage, 3, kToCome},
+    {kViewTown, 3, kToCome},
+    {kViewFrameMenu, 8, kToCome},
+    {kViewMsgBox, 1000, kToCome},
+    {kViewSnapshot, 999, kToCome},
+    {kViewShop, 10, kToCome},
+    {kViewTutor, 1004, kToCome},
+    {kViewMenu, 6, kToCome},
+    {kViewContent, 4, kToCome},
+    {kViewResult, 7, kToCome},
+    {kViewStory, 9, kToCome},
+    {kViewPlayerInfo, 7, kToCome},
+    {kViewTessaray, 6, kToCome},
+    {kViewCoursePause, 6, kToCome},
+    {kViewCoursePass, 6, kToCome},
+    {kViewCourse01, 4, kToCome},
+    {kViewCourse02, 4, kToCome},
+    {kViewCourse03, 4, kToCome},
+    {kViewCourse04, 4, kToCome},
+    {kViewScenario, 5, kToCome},
+    {kViewEditorCharacter, 6, kToCome},
+    {kViewEditorManagement, 6, kToCome},
+    {kViewEditorLevel, 6, kToCome},
+    {kViewLevels, 6, kToCome},
+    {kViewClothShop, 6, kToCome},
+    {kViewMakeover, 6, kToCome},
+    {kViewWardrobe, 9, kToCome},
+};
+
+}  // namespace
+
+const ViewRow* FindViewRow(EViewId id) {
+    for (const ViewRow& row : kViews)
+        if (row.id == id) return &row;
+    return nullptr;
+}
+
+bool IsViewToCome(EViewId id) {
+    const ViewRow* row = FindViewRow(id);
+    return row && !row->create;
+}

@@ -16,11 +16,6 @@ Color4 StraightColor(const std::array<float, 4>& slot, const std::array<float, 4
     return {byte(0), byte(1), byte(2), byte(3)};
 }
 
-template <class Listener, class... Arguments>
-void CallCopy(Listener listener, Arguments&&... arguments) {
-    if (listener) listener(std::forward<Arguments>(arguments)...);
-}
-
 }  // namespace
 
 SkeletonNode* SkeletonNode::Create(const std::string& json_file, const std::string& atlas_file) {
@@ -63,6 +58,23 @@ bool SkeletonNode::AddAnimation(int track, const std::string& name, bool loops, 
     return true;
 }
 
+void SkeletonNode::SetEntryListeners(int index, Listeners listeners) {
+    const auto playing = tracks_.find(index);
+    if (playing == tracks_.end()) return;
+    Track& track = playing->second;
+    (track.queue.empty() ? track.now : track.queue.back()).listeners =
+        std::make_shared<const Listeners>(std::move(listeners));
+}
+
+template <class Listener, class... Arguments>
+bool SkeletonNode::Tell(const Entry& entry, Listener Listeners::*kind, const Arguments&... arguments) {
+    const uint32_t changes = changes_;
+    const std::shared_ptr<const Listeners> listeners = entry.listeners;  // the entry may go meanwhile
+    if (listeners && (*listeners).*kind) ((*listeners).*kind)(arguments...);
+    if (const Listener own = own_.*kind) own(arguments...);
+    return changes_ == changes;
+}
+
 void SkeletonNode::SetMix(const std::string& from, const std::string& to, float seconds) {
     mixes_[{from, to}] = seconds;
 }
@@ -83,13 +95,13 @@ void SkeletonNode::Begin(int index, const Entry& entry) {
         skeleton_.Apply(*entry.animation, 0, -1);
         track.now.applied = 0;
     }
-    if (track.before.started) CallCopy(on_end_, index);
+    if (track.before.started) Tell(track.before, &Listeners::end, index);
 }
 
 void SkeletonNode::ClearTracks() {
     ++changes_;
     for (const auto& [index, track] : std::exchange(tracks_, {}))
-        if (track.now.started) CallCopy(on_end_, index);
+        if (track.now.started) Tell(track.now, &Listeners::end, index);
 }
 
 float SkeletonNode::AnimationDuration(const std::string& name) const {
@@ -119,12 +131,10 @@ void SkeletonNode::Step(int index, float delta) {
     const auto found = tracks_.find(index);
     if (found == tracks_.end()) return;
     Track& track = found->second;
-    const uint32_t changes = changes_;
     if (!track.now.started) {
         track.now.started = true;
         delta = 0;  // the first step shows the first moment
-        CallCopy(on_start_, index);
-        if (changes_ != changes) return;
+        if (!Tell(track.now, &Listeners::start, index)) return;
     }
     float share = 1;
     if (track.now.elapsed + delta < track.mix) {
@@ -132,12 +142,9 @@ void SkeletonNode::Step(int index, float delta) {
         share = (track.now.elapsed + delta) / track.mix;
     }
     for (const Notice& notice : Advance(track.now, delta, share)) {
-        if (notice.event) {
-            CallCopy(on_event_, index, *notice.event);
-        } else {
-            CallCopy(on_complete_, index, notice.completed);
-        }
-        if (changes_ != changes) return;
+        const bool goes_on = notice.event ? Tell(track.now, &Listeners::event, index, *notice.event)
+                                          : Tell(track.now, &Listeners::complete, index, notice.completed);
+        if (!goes_on) return;
     }
     if (track.queue.empty() || track.now.elapsed < track.queue.front().delay) return;
     const Entry next = track.queue.front();

@@ -21,10 +21,18 @@ public:
     static SkeletonNode* Create(SkeletonData* data);
     explicit SkeletonNode(SkeletonData* data);
 
+    struct Listeners {
+        std::function<void(int track)> start, end;
+        std::function<void(int track, int loops)> complete;
+        std::function<void(int track, const SkeletonData::Event& event)> event;
+    };
+
     // Replaces what the track plays at once. An unknown name gives false, and the former animation goes on.
     bool SetAnimation(int track, const std::string& name, bool loops);
     // Follows the last one so many seconds after that began; 0 is at its end.
     bool AddAnimation(int track, const std::string& name, bool loops, float delay);
+    // Hear only the animation that was set or added last; called before the node's own.
+    void SetEntryListeners(int track, Listeners listeners);
     void SetMix(const std::string& from, const std::string& to, float seconds);
     void ClearTracks();                                      // the last pose stays
     float AnimationDuration(const std::string& name) const;  // seconds, 0 when missing
@@ -33,13 +41,13 @@ public:
 
     // One of each kind; an empty one removes. They may clear the tracks, play, and replace themselves. Start
     // comes with the first step of an animation, end when it is replaced or cleared after that.
-    void SetStartListener(std::function<void(int track)> listener) { on_start_ = std::move(listener); }
-    void SetEndListener(std::function<void(int track)> listener) { on_end_ = std::move(listener); }
+    void SetStartListener(std::function<void(int track)> listener) { own_.start = std::move(listener); }
+    void SetEndListener(std::function<void(int track)> listener) { own_.end = std::move(listener); }
     void SetCompleteListener(std::function<void(int track, int loops)> listener) {
-        on_complete_ = std::move(listener);
+        own_.complete = std::move(listener);
     }
     void SetEventListener(std::function<void(int track, const SkeletonData::Event& event)> listener) {
-        on_event_ = std::move(listener);
+        own_.event = std::move(listener);
     }
 
     Skeleton& skeleton() { return skeleton_; }
@@ -72,6 +80,7 @@ private:
         float elapsed = 0, time = 0;    // seconds since the start; within the animation
         float applied = -1, told = -1;  // up to where switches were made and events sent in this pass
         int completed = 0;
+        std::shared_ptr<const Listeners> listeners = nullptr;
     };
     struct Track {
         Entry now, before;
@@ -87,14 +96,15 @@ private:
     void Step(int track, float delta);
     std::vector<Notice> Advance(Entry& entry, float delta, float share);
     float MixTime(const Entry& from, const Entry& to) const;
+    // False when a listener has changed what plays.
+    template <class Listener, class... Arguments>
+    bool Tell(const Entry& entry, Listener Listeners::*kind, const Arguments&... arguments);
 
     Skeleton skeleton_;
     std::map<int, Track> tracks_;
     std::map<std::pair<std::string, std::string>, float> mixes_;
     uint32_t changes_ = 0;  // counts what listeners may do to the tracks
-    std::function<void(int)> on_start_, on_end_;
-    std::function<void(int, int)> on_complete_;
-    std::function<void(int, const SkeletonData::Event&)> on_event_;
+    Listeners own_;
     Retained<Material> material_;
     std::vector<Vec2> places_;  // used while drawing
     std::vector<Vertex> vertices_;

@@ -17,6 +17,7 @@ public:
     using TrackListener = std::function<void(int track)>;
     using CompleteListener = std::function<void(int track, int loops)>;
     using EventListener = std::function<void(int track, const engine::SkeletonData::Event& event)>;
+    using Listeners = engine::SkeletonNode::Listeners;
 
     static SpineTools* SharedSpineTools();
     static void PurgeSpineTools();
@@ -37,6 +38,15 @@ public:
     bool PlayAnimation(engine::SkeletonNode* node, EAniId id, TrackListener start, TrackListener end,
                        CompleteListener complete, EventListener event, bool loop);
     void StopAnimation(engine::SkeletonNode* node);
+    // Several in a row on track 0, the first looping until the next one's delay is over. With a mix one goes
+    // over into the next. The listeners hear the last one alone and come on top of the node's own.
+    bool PlayMixAnimation(engine::SkeletonNode* node, EAniId first, EAniId second, bool mix, float delay,
+                          bool loop_second, Listeners listeners);
+    bool PlayMix3Animation(engine::SkeletonNode* node, EAniId first, EAniId second, EAniId third,
+                           bool mix_second, bool mix_third, float second_delay, float third_delay,
+                           Listeners listeners);
+    bool PlayMixBackAnimation(engine::SkeletonNode* node, EAniId first, EAniId second, bool mix,
+                              bool mix_back, float delay, Listeners listeners);
     float GetAnimationDuration(engine::SkeletonNode* node, const std::string& animation) const;
     float GetAnimationDuration(engine::SkeletonNode* node, EAniId id) const;
 

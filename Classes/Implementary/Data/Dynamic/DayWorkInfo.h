@@ -27,6 +27,11 @@ public:
     bool is_get_gift() const { return is_get_gift_; }
     void set_is_get_gift(bool taken) { is_get_gift_ = taken; }
 
+    template <class Codec>
+    bool Stored(Codec& codec) {
+        return codec.Some(progress_, is_get_gift_);
+    }
+
 private:
     bool is_complete_ = false;
     int progress_ = 0;

@@ -48,9 +48,11 @@ public:
 
 private:
     bool UseSummon(int& left);
+    bool IsOfToday(const std::string& record) const;
     void StartNewDay();
+    void WriteRecord();
     template <class Codec>
-    void Stored(Codec& codec);
+    void Stored(Codec& codec, std::string& day);
 
     int day_turnover_ = 0;
     EDayTurnoverType turnover_reward_ = 0;  // the highest tier taken

@@ -37,6 +37,8 @@ public:
     bool CheckAllPurchase() { return false; }
 
 private:
+    WealthPackage Pay(const WealthPackage& amounts);
+
     WealthPackage wallet_;
     int purchase_sum_ = 0;
     FixedList<EconomyInfo, 517> economies_;

@@ -1,7 +1,7 @@
 #pragma once
-#include <array>
 #include <map>
 #include <string>
+#include <vector>
 
 #include "engine/base/Ref.h"
 #include "Implementary/Data/Dynamic/DynamicTypes.h"
@@ -63,8 +63,8 @@ public:
     const StaticTessarayGrade* cur_static_tessaray_grade() const;
     const StaticTessarayGrade* pre_static_tessaray_grade() const;
     const StaticTessarayGrade* next_static_tessaray_grade() const;
-    bool IsTessarayLevelMin() const;
-    bool IsTessarayLevelMax() const;
+    bool IsTessarayLevelMin() const { return cur_tessaray_level_ == kFirstShopGrade; }
+    bool IsTessarayLevelMax() const { return cur_tessaray_level_ == kLastShopGrade; }
     int GetTessarayNextLevel() const;
     bool TessarayLevelUp();
 
@@ -91,6 +91,8 @@ public:
     std::string GetTessarayNextGiftUpdateDurationStr() const;
 
 private:
+    static constexpr int kFirstShopGrade = 1, kLastShopGrade = 3;
+
     template <class Codec>
     void Stored(Codec& codec);
 
@@ -98,9 +100,9 @@ private:
     ECourseGradeType cur_player_crown_type_ = kNoCourse;
     int cur_player_level_ = 1;
     int cur_player_exp_ = 0;
-    int cur_tessaray_level_ = 1;
+    int cur_tessaray_level_ = kFirstShopGrade;
     std::string player_name_;
     // Row ids, 0: nothing.
-    std::array<int, kMakeoverSlotCount> makeover_ids_{};
-    std::array<int, kClothSlotCount> cloth_ids_{};
+    std::vector<int> makeover_ids_ = std::vector<int>(kMakeoverSlotCount);
+    std::vector<int> cloth_ids_ = std::vector<int>(kClothSlotCount);
 };

@@ -1,6 +1,4 @@
 #pragma once
-#include <string>
-
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
 
 // A reward that comes again some time after it was taken, also while the game is closed.
@@ -15,14 +13,12 @@ public:
     bool IsDue() const { return countdown_ <= 0; }
 
     void Tick(float dt);
-    void ComeNow();  // not stored
-    bool Take();     // false when it isn't due
-    bool Read();     // false when it was never taken: the countdown stays
+    bool Take();  // false when it isn't due
+    bool Read();  // false when it was never taken: the countdown stays
     void Save();
 
 private:
     ERecordId record_;
     int period_;
     float countdown_ = 0;  // seconds
-    std::string stamp_;    // when it was taken
 };

@@ -4,6 +4,9 @@
 #include "Implementary/Data/Dynamic/FixedList.h"
 #include "Implementary/Data/Dynamic/ShopItemInfo.h"
 
+class EconomyList;
+struct WealthPackage;
+
 // What the player owns of everything that can be bought or unlocked.
 class ShopItemList {
 public:
@@ -34,8 +37,9 @@ public:
     bool IsRecordExistId(int id) const;
 
 private:
-    using Pay = bool (*)(EGameEconomyId price);
-    bool UnlockFor(EShopItemId id, Pay pay);
+    using Pay = bool (EconomyList::*)(EGameEconomyId price, WealthPackage& taken);
+    static bool Charge(const StaticShopItem& item, Pay pay);
+    bool UnlockForGood(EShopItemId id, Pay pay);  // null: nothing to pay
     void SaveRecord() const;
 
     FixedList<ShopItemInfo, 556> items_;

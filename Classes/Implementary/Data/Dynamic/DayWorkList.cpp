@@ -1,0 +1,209 @@
+#include "Implementary/Data/Dynamic/DayWorkList.h"
+
+#include <algorithm>
+
+#include "Implementary/Data/Dynamic/Progress.h"
+#include "Implementary/Data/Dynamic/RecordCodec.h"
+#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Static/GameStringTbl.h"
+#include "Implementary/Data/Static/StaticTessarayGradeTbl.h"
+#include "Shared/Services/Common.h"
+
+namespace {
+
+constexpr int kTurnoverCoins[kDayTurnoverTiers + 1] = {0, 10000, 20000, 50000, 100000};
+constexpr EGameEconomyId kTurnoverRewards = 11;  // the tiers' rewards follow it
+constexpr EStringId kTextTurnoverReward = 226, kTextFreeSummons = 265, kTextBoughtSummons = 266;
+
+bool IsTier(EDayTurnoverType tier) {
+    return tier >= 1 && tier <= kDayTurnoverTiers;
+}
+
+const StaticTessarayGrade* ShopGrade() {
+    return UserInfo::SharedUserInfo()->GetPlayerInfo()->cur_static_tessaray_grade();
+}
+
+std::string SummonText(EStringId text, int left, int per_day) {
+    return GameStringTbl::SharedGameStringTbl()->sign_str(text, ProgressText(left, per_day, "/"));
+}
+
+}  // namespace
+
+bool DayWorkList::Initialize() {
+    day_works_.Create();
+    ReadDayWordInfo();
+    return true;
+}
+
+void DayWorkList::Reset(int) {
+    for (const auto& work : day_works_)
+        work->Reset();
+    day_turnover_ = 0;
+    turnover_reward_ = 0;
+    if (const StaticTessarayGrade* grade = ShopGrade(); GAME_CHECK(grade)) {
+        cur_summon_guest_free_num_ = grade->summon_guest_free_num();
+        cur_summon_guest_buy_num_ = grade->summon_guest_buy_num();
+    }
+    UserInfo::SharedUserInfo()->GetLevelList()->Reset();
+    UserInfo::SharedUserInfo()->GetCourseGradeList()->ReadCoursePlayedInfo();
+}
+
+bool DayWorkList::UpdateDayWorkInfo(EDayWorkType type) {
+    DayWorkInfo* work = day_work_info(type);
+    if (!work) return false;
+    work->UpdateProgress();
+    SaveDayWordInfo();
+    return work->is_complete();
+}
+
+void DayWorkList::GetDayWorkGift(EDayWorkType type) {
+    DayWorkInfo* work = day_work_info(type);
+    if (!work) return;
+    work->GetGift();
+    SaveDayWordInfo();
+}
+
+void DayWorkList::AddDayTurnover(int coins) {
+    day_turnover_ += coins;
+    SaveDayWordInfo();
+}
+
+int DayWorkList::GetDayTurnoverValue(EDayTurnoverType tier) const {
+    return IsTier(tier) ? kTurnoverCoins[tier] : 0;
+}
+
+std::string DayWorkList::GetDayTurnoverValueStr(EDayTurnoverType tier) const {
+    return Utils::toStringFromIntForDigits(GetDayTurnoverValue(tier), 3);
+}
+
+int DayWorkList::GetDayTurnoverPrecent() const {
+    constexpr int kTierPercent = 100 / kDayTurnoverTiers;
+    for (EDayTurnoverType tier = 1; tier <= kDayTurnoverTiers; ++tier) {
+        if (day_turnover_ > kTurnoverCoins[tier]) continue;
+        const int start = kTurnoverCoins[tier - 1];
+        const float part = static_cast<float>(day_turnover_ - start) / (kTurnoverCoins[tier] - start);
+        return (tier - 1) * kTierPercent + static_cast<int>(part * kTierPercent);
+    }
+    return 100;
+}
+
+EconomyInfo* DayWorkList::GetDayTurnoverRewardEconomyInfo(EDayTurnoverType tier) const {
+    if (!IsTier(tier)) return nullptr;
+    return UserInfo::SharedUserInfo()->GetEconomyList()->GetEconomyInfo(kTurnoverRewards + tier);
+}
+
+std::string DayWorkList::GetDayTurnoverRewardStr(EDayTurnoverType tier) const {
+    const EconomyInfo* reward = GetDayTurnoverRewardEconomyInfo(tier);
+    return GameStringTbl::SharedGameStringTbl()->sign_str(kTextTurnoverReward,
+                                                          reward ? reward->GetProduce(kWealthGem) : 0);
+}
+
+bool DayWorkList::IsFulfilTurnover(EDayTurnoverType tier) const {
+    return IsTier(tier) && day_turnover_ > kTurnoverCoins[tier] && IsGetTurnoverReward(tier - 1);
+}
+
+bool DayWorkList::IsGetTurnoverReward(EDayTurnoverType tier) const {
+    return turnover_reward_ >= tier;
+}
+
+bool DayWorkList::IsCanGetTurnoverReward() const {
+    return IsCanGetTurnoverReward(turnover_reward_ + 1);
+}
+
+bool DayWorkList::IsCanGetTurnoverReward(EDayTurnoverType tier) const {
+    return IsFulfilTurnover(tier) && !IsGetTurnoverReward(tier);
+}
+
+bool DayWorkList::GetTurnoverReward(EDayTurnoverType tier) {
+    if (!IsCanGetTurnoverReward(tier)) return false;
+    turnover_reward_ = tier;
+    SaveDayWordInfo();
+    return true;
+}
+
+bool DayWorkList::UseSummonGuestForFree() {
+    return UseSummon(cur_summon_guest_free_num_);
+}
+
+bool DayWorkList::UseSummonGuestForBuy() {
+    return UseSummon(cur_summon_guest_buy_num_);
+}
+
+bool DayWorkList::UseSummon(int& left) {
+    if (left <= 0) return false;
+    --left;
+    SaveDayWordInfo();
+    return true;
+}
+
+std::string DayWorkList::GetSummonGuestFreeStr() const {
+    const StaticTessarayGrade* grade = ShopGrade();
+    return SummonText(kTextFreeSummons, cur_summon_guest_free_num_,
+                      grade ? grade->summon_guest_free_num() : 0);
+}
+
+std::string DayWorkList::GetSummonGuestBuyStr() const {
+    const StaticTessarayGrade* grade = ShopGrade();
+    return SummonText(kTextBoughtSummons, cur_summon_guest_buy_num_,
+                      grade ? grade->summon_guest_buy_num() : 0);
+}
+
+void DayWorkList::TessarayGradeUp() {
+    const StaticTessarayGrade* before =
+        UserInfo::SharedUserInfo()->GetPlayerInfo()->pre_static_tessaray_grade();
+    const StaticTessarayGrade* now = ShopGrade();
+    if (!before || !now) return;
+    const int free = std::max(now->summon_guest_free_num() - before->summon_guest_free_num(), 0);
+    const int bought = std::max(now->summon_guest_buy_num() - before->summon_guest_buy_num(), 0);
+    if (free == 0 && bought == 0) return;
+    cur_summon_guest_free_num_ += free;
+    cur_summon_guest_buy_num_ += bought;
+    SaveDayWordInfo();
+}
+
+// The record begins with the day that it belongs to.
+template <class Codec>
+void DayWorkList::Stored(Codec& codec, std::string& day) {
+    codec(day);
+    for (const auto& work : day_works_)
+        work->Stored(codec);
+    codec.Some(day_turnover_, turnover_reward_, cur_summon_guest_free_num_, cur_summon_guest_buy_num_);
+}
+
+void DayWorkList::ReadDayWordInfo() {
+    const std::string record = Common::SharedRecord()->GetRecord(kRecordDayWork, "");
+    if (IsOfToday(record)) {
+        FieldReader reader(record);
+        std::string day;
+        Stored(reader, day);
+        for (const auto& work : day_works_)
+            work->SetProgress(work->progress());
+        return;
+    }
+    StartNewDay();
+    WriteRecord();
+}
+
+// The first change after midnight goes with the old day.
+void DayWorkList::SaveDayWordInfo() {
+    const std::string record = Common::SharedRecord()->GetRecord(kRecordDayWork, "");
+    if (!record.empty() && !IsOfToday(record)) StartNewDay();
+    WriteRecord();
+}
+
+bool DayWorkList::IsOfToday(const std::string& record) const {
+    std::string day;
+    return FieldReader(record)(day) && day == Utils::getSystemYearDay();
+}
+
+void DayWorkList::StartNewDay() {
+    Reset();
+    UserInfo::SharedUserInfo()->GetLevelList()->SaveLevelInfo();
+}
+
+void DayWorkList::WriteRecord() {
+    FieldWriter writer;
+    std::string today = Utils::getSystemYearDay();
+    Stored(writer, today);
+    Common::SharedRecord()->SetRecord(kRecordDayWork, writer.list());
+}

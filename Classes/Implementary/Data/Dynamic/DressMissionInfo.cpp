@@ -1,0 +1,5 @@
+#include "Implementary/Data/Dynamic/DressMissionInfo.h"
+
+bool DressMissionInfo::Init(int id) {
+    return {};
+}

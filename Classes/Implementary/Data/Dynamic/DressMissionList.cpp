@@ -1,0 +1,5 @@
+#include "Implementary/Data/Dynamic/DressMissionList.h"
+
+bool DressMissionList::Initialize() {
+    return true;
+}

@@ -1,0 +1,9 @@
+#include "Implementary/Data/Dynamic/GoodList.h"
+
+GoodList* GoodList::GetGoodList() {
+    static GoodList list;
+    return &list;
+}
+bool GoodList::Initialize() {
+    return true;
+}

@@ -1,0 +1,118 @@
+#include "engine/base/Check.h"
+#include "engine/base/Log.h"
+#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Static/CensusEventTbl.h"
+#include "Shared/Services/Common.h"
+#include "Shared/Services/PlatformInterface.h"
+
+// UserInfo's analytics events. The table says what an event is called and which operation may send it.
+
+namespace {
+
+enum { kLevelOfGuest = 1, kLevelOfCourse = 8, kLevelOfTravel = 30 };
+
+using SendLevel = void (PlatformInterface::*)(const std::string& name);
+
+void Tell(const char* operation, int id) {
+    engine::Log::Write(engine::LogLevel::kDebug, "user",
+                       engine::Format("----c++-----UserInfo::%s: id = %d ", operation, id));
+}
+
+const CensusEvent* LevelEvent(int kind, int level) {
+    const CensusEventTbl& table = *CensusEventTbl::SharedCensusEventTbl();
+    return kind == kLevelOfGuest ? table.GetNormalGuestLvCensusEvent(kind, level)
+                                 : table.GetTravelLvCensusEvent(kind, level);
+}
+
+const CensusEvent* LevelEvent(int kind, ECourseGradeType type, int level) {
+    return CensusEventTbl::SharedCensusEventTbl()->GetCourseTypeLvCensusEvent(kind, type, level);
+}
+
+void Send(SendLevel send, const CensusEvent* event) {
+    if (event && event->sub_type() == kCensusLevel) (Common::SharedPlatform()->*send)(event->name());
+}
+
+void Send(SendLevel send, int event_id) {
+    const CensusEvent* event = CensusEventTbl::SharedCensusEventTbl()->census_event(event_id);
+    if (GAME_CHECK(event)) (Common::SharedPlatform()->*send)(event->name());
+}
+
+// Null, too, for an event that another operation sends.
+const CensusEvent* EventOfKind(int event_id, ECensusEventSubType type) {
+    const CensusEvent* event = CensusEventTbl::SharedCensusEventTbl()->census_event(event_id);
+    return GAME_CHECK(event) && event->sub_type() == type ? event : nullptr;
+}
+
+// "null" is not sent.
+std::string Value(const CensusEvent& event, int index) {
+    const std::string values[] = {event.value(), event.value2(), event.value3(), event.value4()};
+    return index >= 0 && index < 4 ? values[index] : "null";
+}
+
+}  // namespace
+
+void UserInfo::CensusLevelStart(int kind, int level) {
+    Tell("CensusLevelStart", kind);
+    Send(&PlatformInterface::CensusLevelStart, LevelEvent(kind, level));
+}
+
+void UserInfo::CensusLevelStart(int kind, ECourseGradeType type, int level) {
+    Tell("CensusLevelStart", kind);
+    Send(&PlatformInterface::CensusLevelStart, LevelEvent(kind, type, level));
+}
+
+void UserInfo::CensusLevelStart(int event_id) {
+    Tell("CensusLevelStart", event_id);
+    Send(&PlatformInterface::CensusLevelStart, event_id);
+}
+
+void UserInfo::CensusLevelFinish(int kind, int level) {
+    Tell("CensusLevelFinish", kind);
+    Send(&PlatformInterface::CensusLevelFinish, LevelEvent(kind, level));
+}
+
+void UserInfo::CensusLevelFinish(int kind, ECourseGradeType type, int level) {
+    Tell("CensusLevelFinish", kind);
+    Send(&PlatformInterface::CensusLevelFinish, LevelEvent(kind, type, level));
+}
+
+void UserInfo::CensusLevelFinish(int event_id) {
+    Tell("CensusLevelFinish", event_id);
+    Send(&PlatformInterface::CensusLevelFinish, event_id);
+}
+
+void UserInfo::CensusLevelFaild(int kind, int level) {
+    Tell("CensusLevelFaild", kind);
+    Send(&PlatformInterface::CensusLevelFaild, LevelEvent(kind, level));
+}
+
+void UserInfo::CensusLevelFaild(int kind, ECourseGradeType type, int level) {
+    Tell("CensusLevelFaild", kind);
+    Send(&PlatformInterface::CensusLevelFaild, LevelEvent(kind, type, level));
+}
+
+void UserInfo::CensusLevelFaild(int event_id) {
+    Tell("CensusLevelFaild", event_id);
+    Send(&PlatformInterface::CensusLevelFaild, event_id);
+}
+
+void UserInfo::CensusEventTimes(int event_id) {
+    Tell("CensusEventTimes", event_id);
+    if (const CensusEvent* event = EventOfKind(event_id, kCensusCounted))
+        Common::SharedPlatform()->CensusEventTimes(event->name());
+}
+
+void UserInfo::CensusEventTimesParms(int event_id, int value_index) {
+    Tell("CensusEventTimesParms", event_id);
+    const CensusEvent* event = EventOfKind(event_id, kCensusCountedParameter);
+    if (!event || Value(*event, value_index) == "null") return;
+    Common::SharedPlatform()->CensusEventTimes(event->name(), event->key(), Value(*event, value_index));
+}
+
+void UserInfo::CensusEventTimesDu(int event_id, int value_index, int number) {
+    Tell("CensusEventTimesDu", event_id);
+    const CensusEvent* event = EventOfKind(event_id, kCensusValued);
+    if (!event || Value(*event, value_index) == "null") return;
+    Common::SharedPlatform()->CensusEventValue(event->name(), event->key(), Value(*event, value_index),
+                                               number);
+}

@@ -8,13 +8,13 @@ namespace {
 template <class Records, class... Arguments>
 void CallAll(const Records records, Arguments... arguments) {
     for (const auto& record : records)
-        record.call(arguments...);
+        if (record.target->get()) record.call(arguments...);
 }
 
 template <class Records>
 void RemoveFirst(Records& records, const engine::Ref* target) {
     const auto found = std::find_if(records.begin(), records.end(),
-                                    [target](const auto& record) { return record.target == target; });
+                                    [target](const auto& record) { return record.target->get() == target; });
     if (found == records.end()) return;
     const auto keeps_target = *found;  // until the list is in order again
     records.erase(found);
@@ -37,7 +37,7 @@ void StateInfo::OnUpdateCallback(float dt, BaseState* state) const {
 void StateInfo::OnEventCallback(int event_id) const {
     const auto records = event_;
     for (const StateEventCallback& record : records)
-        if (record.Have(event_id)) record.call(event_id);
+        if (record.Have(event_id) && record.target->get()) record.call(event_id);
 }
 
 void StateInfo::RemoveEnter(engine::Ref* target) {

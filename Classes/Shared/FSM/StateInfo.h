@@ -1,31 +1,33 @@
 #pragma once
 #include <functional>
+#include <memory>
 #include <vector>
 
-#include "engine/base/Ref.h"
+#include "engine/base/KeepAlive.h"
 #include "engine/base/Retained.h"
 
 class BaseState;
 
-// The callbacks of one state. Every record keeps its target alive until it is removed.
+// The callbacks of one state. Every record keeps its target alive until it is removed; one that is destroyed
+// all the same, as a member by value, is no longer called.
 class StateInfo {
 public:
     template <class T, class Owner>
     void AddOnEnterInfo(T* target, void (Owner::*operation)(BaseState*)) {
-        if (target && operation) enter_.push_back({target, Member(target, operation)});
+        if (target && operation) enter_.push_back({Keep(target), Member(target, operation)});
     }
     template <class T, class Owner>
     void AddOnExitInfo(T* target, void (Owner::*operation)(BaseState*)) {
-        if (target && operation) exit_.push_back({target, Member(target, operation)});
+        if (target && operation) exit_.push_back({Keep(target), Member(target, operation)});
     }
     template <class T, class Owner>
     void AddUpdateInfo(T* target, void (Owner::*operation)(float, BaseState*)) {
-        if (target && operation) update_.push_back({target, Member(target, operation)});
+        if (target && operation) update_.push_back({Keep(target), Member(target, operation)});
     }
     template <class T, class Owner>
     void AddEventInfo(int event_id, T* target, void (Owner::*operation)(int)) {
         if (event_id != -1 && target && operation)
-            event_.push_back({{target, Member(target, operation)}, event_id});
+            event_.push_back({{Keep(target), Member(target, operation)}, event_id});
     }
 
     void OnEnterCallback(BaseState* state) const;
@@ -48,7 +50,7 @@ public:
 private:
     template <class... Arguments>
     struct Callback {
-        engine::Retained<engine::Ref> target;
+        std::shared_ptr<engine::KeepAlive> target;
         std::function<void(Arguments...)> call;
     };
     using StateActiveCallback = Callback<BaseState*>;
@@ -58,6 +60,9 @@ private:
         bool Have(int id) const { return event_id == id; }
     };
 
+    static std::shared_ptr<engine::KeepAlive> Keep(engine::Ref* target) {
+        return std::make_shared<engine::KeepAlive>(target);
+    }
     template <class T, class Owner, class... Arguments>
     static std::function<void(Arguments...)> Member(T* target, void (Owner::*operation)(Arguments...)) {
         return [target, operation](Arguments... arguments) { (target->*operation)(arguments...); };

@@ -30,7 +30,9 @@ public:
     void EnterDayWork() {}
     void EnterAchievement() {}
     void EnterName() {}
-    void RefreshStamps() {}
+    // The counters. Only an animated one has an end to tell of.
+    void RefreshCoins(bool animated = false, Callback done = nullptr) { FinishCount(animated, done); }
+    void RefreshStamps(bool animated = false, Callback done = nullptr) { FinishCount(animated, done); }
 
     // Leaves the running screen for the one above it. Works without a built display.
     static void HandleBtnBackLogic();
@@ -51,6 +53,10 @@ public:
     GameObject& node_training() { return node_training_; }
 
 private:
+    static void FinishCount(bool animated, const Callback& done) {
+        if (animated && done) done();
+    }
+
     engine::Widget *complexion_ = nullptr, *player_detail_ = nullptr, *achievement_ = nullptr,
                    *day_work_ = nullptr, *training_ = nullptr;  // owned by the layout
     GameObject img_player_achievement_, img_player_work_, ani_player_detail_training_, node_training_;

@@ -38,8 +38,9 @@ public:
     bool PlayAnimation(engine::SkeletonNode* node, EAniId id, TrackListener start, TrackListener end,
                        CompleteListener complete, EventListener event, bool loop);
     void StopAnimation(engine::SkeletonNode* node);
-    // Several in a row on track 0, the first looping until the next one's delay is over. With a mix one goes
-    // over into the next. The listeners hear the last one alone and come on top of the node's own.
+    // Several in a row on track 0, the first looping until the next one's delay is over; 0 is at its end.
+    // With a mix one goes over into the next. The listeners hear the last one alone and come on top of the
+    // node's own.
     bool PlayMixAnimation(engine::SkeletonNode* node, EAniId first, EAniId second, bool mix, float delay,
                           bool loop_second, Listeners listeners);
     bool PlayMix3Animation(engine::SkeletonNode* node, EAniId first, EAniId second, EAniId third,
@@ -56,6 +57,10 @@ public:
     void ReleaseSlotAttachmentSkin(engine::SkeletonNode* node, const std::string& slot,
                                    const std::string& attachment);
     bool IsDisplaySkin(engine::SkeletonNode* node, const std::string& slot) const;
+    std::string GetDisplaySkinName(engine::SkeletonNode* node, const std::string& slot) const;  // "" for none
+    // These two speak of the attachment that the slot shows, and of the one that it showed at first.
+    bool ReplaceSlotSkin(engine::SkeletonNode* node, const std::string& image_file, const std::string& slot);
+    void SetSlotDefaultSkin(engine::SkeletonNode* node, const std::string& slot);
 
     // Entrances of one slot. They stop the node's actions and show it.
     void SlotAppearAction(engine::SkeletonNode* node, const std::string& slot, Callback callback, float delay,
@@ -65,6 +70,7 @@ public:
     void SlotFadeScaleIn(engine::SkeletonNode* node, const std::string& slot, float duration,
                          Callback callback);
 
+    // Null and neutral values when missing.
     engine::SkeletonBone* GetBone(engine::SkeletonNode* node, const std::string& bone) const;
     engine::SkeletonSlot* GetSlot(engine::SkeletonNode* node, const std::string& slot) const;
     engine::Vec2 GetSlotWorldPos(engine::SkeletonNode* node, const std::string& slot) const;

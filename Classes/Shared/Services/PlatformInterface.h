@@ -1,11 +1,9 @@
 #pragma once
 #include <functional>
 #include <string>
-#include <vector>
 
 #include "engine/base/Geometry.h"
 #include "engine/base/Ref.h"
-#include "engine/platform/Jni.h"
 
 using EPurchaseResultCode = int;  // the activity's own values pass unchanged
 enum : EPurchaseResultCode { kPurchaseSuccess, kPurchaseFailed };
@@ -28,7 +26,7 @@ public:
 
     void InitPlugin() {}
     void Tick(float dt);
-    void ReturnToForeground();  // a video that was open should report soon
+    void ReturnToForeground();  // a video that was open has to report soon
 
     // Banner, icon, native and full-screen ads. Rectangles are in world space and come back in pixels.
     void CancelAllAd();  // for the rest of the run
@@ -110,12 +108,6 @@ public:
     void NotifyPurchaseFaild(engine::Ref* object);
 
 private:
-    // Looked up anew at every call, with a log line that names the operation. False when missing.
-    bool CallJava(const char* operation, const char* method, const char* signature,
-                  const std::vector<engine::Jni::Argument>& arguments = {});
-    bool AskJava(const char* operation, const char* method, bool if_missing);
-    std::string AskJavaForText(const char* operation, const char* method, const char* signature,
-                               const std::vector<engine::Jni::Argument>& arguments = {});
     void RegistNotification();
     void FailVideo();
 
@@ -127,5 +119,6 @@ private:
     float pop_ad_timer_ = 200;     // seconds of play since the last full-screen ad
     int pop_ad_limit_num_ = 0;     // refused since then
     bool can_pop_ad_show_ = true, can_video_ad_show_ = true, can_gift_ad_show_ = true;
-    float video_grace_ = -1;  // seconds until a pending video counts as failed; below 0 it has all time
+    static constexpr float kNoGrace = -1;
+    float video_grace_ = kNoGrace;  // seconds until a pending video counts as failed, unless it has all time
 };

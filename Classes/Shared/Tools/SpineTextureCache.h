@@ -6,6 +6,7 @@ class SpineTextureCache : public engine::TextureCache {
 public:
     static SpineTextureCache* SharedSpineTextureCache();
 
+    bool Holds(const engine::Texture* texture) const;
     // Gives back one reference to a texture of this cache, and forgets the texture with the last one. False
     // for any other.
     bool RemoveTexture(engine::Texture* texture);

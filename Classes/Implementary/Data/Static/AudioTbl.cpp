@@ -2,6 +2,10 @@
 
 #include "Implementary/Data/Static/TableLoader.h"
 
+std::string Audio::GetFullFilePath() const {
+    return "sound/android/" + file_ + ".ogg";
+}
+
 AudioTbl* AudioTbl::SharedAudioTbl() {
     static AudioTbl table;
     return &table;

@@ -1,0 +1,104 @@
+#include "Shared/Services/GameAudioManager.h"
+
+#include "Implementary/Data/Dynamic/GameRecordManager.h"
+#include "Implementary/Data/Static/AudioTbl.h"
+#include "Shared/Services/AudioManager.h"
+#include "Shared/Services/Singleton.h"
+
+namespace {
+
+// The row, when it can be played that way.
+const Audio* Playable(EAudioId id, EAudioPlayType type) {
+    const Audio* row = id == -1 ? nullptr : AudioTbl::SharedAudioTbl()->audio(id);
+    return row && row->file() != "null" && row->play_type() == type ? row : nullptr;
+}
+
+AudioManager* Sounds() {
+    return AudioManager::SharedAudioManager();
+}
+
+GameRecordManager* Records() {
+    return GameRecordManager::SharedGameRecordManager();
+}
+
+}  // namespace
+
+// Reading the switches may play music, which asks for this very service: it has to be there by then.
+GameAudioManager* GameAudioManager::SharedGameAudioManager() {
+    const bool is_new = !Singleton<GameAudioManager>::Existing();
+    GameAudioManager* audio = Singleton<GameAudioManager>::Shared();
+    if (is_new) audio->ReadSwitches();
+    return audio;
+}
+
+void GameAudioManager::PrugeGameAudioManager() {
+    Singleton<GameAudioManager>::Purge();
+    AudioManager::PurgeAudioManager();
+}
+
+void GameAudioManager::ReadSwitches() {
+    SetMusicOn(Records()->GetRecord(kRecordMusicOn, true), true);
+    SetEffectOn(Records()->GetRecord(kRecordEffectOn, true));
+}
+
+bool GameAudioManager::IsMusicOn() const {
+    return Sounds()->IsMusicOn();
+}
+
+void GameAudioManager::SetMusicOn(bool on, bool save) {
+    Sounds()->SetMusicOn(on);
+    if (save) Records()->SetRecord(kRecordMusicOn, on);
+    if (on && !Sounds()->IsMusicPlaying()) PlayMusicOfScreen();
+}
+
+void GameAudioManager::PlayMusicOfScreen() {
+}
+
+bool GameAudioManager::IsEffectOn() const {
+    return Sounds()->IsEffectOn();
+}
+
+void GameAudioManager::SetEffectOn(bool on) {
+    Sounds()->SetEffectOn(on);
+    Records()->SetRecord(kRecordEffectOn, on);
+}
+
+void GameAudioManager::PlayMusic(EAudioId id) {
+    if (const Audio* row = Playable(id, kAudioMusic))
+        Sounds()->PlayMusic(row->GetFullFilePath(), row->is_loop());
+}
+
+void GameAudioManager::StopMusic() {
+    Sounds()->StopMusic();
+}
+
+void GameAudioManager::PlayEffect(EAudioId id, bool remember) {
+    if (const Audio* row = Playable(id, kAudioEffect))
+        Sounds()->PlayEffect(row->GetFullFilePath(), row->is_loop(), remember);
+}
+
+void GameAudioManager::PlayEffectAutoSaveLoop(EAudioId id) {
+    PlayEffect(id, IsEffectLoop(id));
+}
+
+void GameAudioManager::StopEffect(EAudioId id) {
+    if (const Audio* row = Playable(id, kAudioEffect)) Sounds()->StopEffect(row->GetFullFilePath());
+}
+
+void GameAudioManager::StopLoopEffect(EAudioId id) {
+    if (IsEffectLoop(id)) StopEffect(id);
+}
+
+bool GameAudioManager::IsEffectLoop(EAudioId id) const {
+    const Audio* row = Playable(id, kAudioEffect);
+    return row && row->is_loop();
+}
+
+void GameAudioManager::StopAllEffect() {
+    Sounds()->StopAllEffect();
+}
+
+void GameAudioManager::StopAll() {
+    StopMusic();
+    StopAllEffect();
+}

@@ -1,0 +1,183 @@
+// Ads: which the player sees, and how often.
+#include <algorithm>
+#include <utility>
+
+#include "engine/base/Log.h"
+#include "engine/graphics/Display.h"
+#include "Shared/Services/Activity.h"
+#include "Shared/Services/FitResolution.h"
+#include "Shared/Services/PlatformInterface.h"
+
+namespace {
+
+constexpr float kPopAdDistance = 180, kPopAdRipe = 200;  // seconds of play
+constexpr float kVideoGrace = 2;                         // seconds of play after a video's end
+
+// From world space to pixels; the larger scale keeps ads readable on long screens.
+Activity::Arguments ToPixels(engine::Rect& rect, const char* operation) {
+    const engine::Display& display = engine::Display::Get();
+    const engine::Vec2 fit = FitResolution::SharedFitResolution()->GetResolutionScale();
+    const float scale = std::max(fit.x, fit.y);
+    const float center_x = rect.x + rect.width / 2, center_y = rect.y + rect.height / 2;
+    const float width = rect.width * scale, height = rect.height * scale;
+    rect = {(center_x - width / 2) * display.scale_x(), (center_y - height / 2) * display.scale_y(),
+            width * display.scale_x(), height * display.scale_y()};
+    const std::pair<char, float> values[] = {
+        {'x', rect.x}, {'y', rect.y}, {'w', rect.width}, {'h', rect.height}};
+    Activity::Arguments pixels;
+    for (const auto& [name, value] : values) {
+        Activity::Log(engine::Format("%s--real_rect-- %c = %g", operation, name, value));
+        pixels.emplace_back(static_cast<int>(value));
+    }
+    return pixels;
+}
+
+}  // namespace
+
+void PlatformInterface::CancelAllAd() {
+    ads_on_ = false;
+    HideBannerAD();
+    HideNativeAd();
+    Activity::LogCall("CancelAllAd");
+}
+
+bool PlatformInterface::HasBannerAD() {
+    return ads_on_ && Activity::Ask("HasBannerAD", "hasBannerAD", true);
+}
+
+void PlatformInterface::ShowBannerAD() {
+    if (ads_on_) Activity::Call("ShowBannerAD", "showBannerAD");
+}
+
+void PlatformInterface::HideBannerAD() {
+    if (!Activity::Has("HideBannerAD", "hideBannerAD", "()V")) return;
+    Activity::Log("HideBannerAD-----");
+    Activity::CallFound("hideBannerAD", "()V");
+}
+
+bool PlatformInterface::HasIconAD() {
+    return Activity::Ask("HasIconAD", "hasIconAD", false);
+}
+
+void PlatformInterface::ShowIconAD(engine::Rect& rect) {
+    if (HasIconAD()) Activity::Call("ShowIconAD", "showIconAD", "(IIII)V", ToPixels(rect, "ShowIconAD"));
+}
+
+void PlatformInterface::HideIconAD() {
+    Activity::Call("HideIconAD", "hideIconAD");
+}
+
+bool PlatformInterface::HaveNativeAd() {
+    return ads_on_ && Activity::Ask("HaveNativeAd", "isNativeLoaded", false);
+}
+
+bool PlatformInterface::IsNativeWithPop() {
+    return Activity::Ask("IsNativeWithPop", "isNativeWithPop", false);
+}
+
+void PlatformInterface::ShowNativeAd(engine::Rect& rect) {
+    if (!ads_on_) return;
+    Activity::Call("ShowNativeAdForMiniGame", "showNativeAd", "(IIII)V", ToPixels(rect, "ShowNativeAd"));
+}
+
+void PlatformInterface::HideNativeAd() {
+    Activity::Call("HideNativeAd", "hideNativeAd");
+    ShowBannerAD();
+}
+
+void PlatformInterface::ShowHomePageFullAD(Callback) {
+    Activity::Call("ShowHomePageFullAD", "showHomePageFullAD");
+}
+
+void PlatformInterface::ShowOtherFullAD(bool force, Callback) {
+    if (!ads_on_ || (!force && !CheckPopAdShow())) return;
+    Activity::Call("ShowOtherFullAD", "showOtherFullAD");
+    ResetPopAdLimit();
+}
+
+void PlatformInterface::ShowPopADBegin(bool, Callback) {
+    if (ads_on_) Activity::Call("ShowPopADBegin", "showPopAdBegin");
+}
+
+void PlatformInterface::ShowPopADEnd(bool) {
+    if (ads_on_) Activity::Call("ShowPopADEnd", "showPopAdEnd");
+}
+
+bool PlatformInterface::CanPlayVideo(bool) {
+    return Activity::Ask("CanPlayVideo", "canPlayVideo", false);
+}
+
+void PlatformInterface::PlayVideoAD(Callback done, Callback failed) {
+    FailVideo();
+    const bool plays = Activity::Call("playVideoAD", "playVideoAD");
+    video_done_ = std::move(done);
+    video_failed_ = std::move(failed);
+    video_grace_ = plays ? kNoGrace : 0;  // callers hear of it after this call, as they do of a video's end
+    ResetVideoAdLimit();
+}
+
+void PlatformInterface::ReturnToForeground() {
+    if (video_done_ || video_failed_) video_grace_ = kVideoGrace;
+}
+
+// Callers lock the screen until one of the two has run.
+void PlatformInterface::FailVideo() {
+    video_grace_ = kNoGrace;
+    video_done_ = nullptr;
+    if (const Callback failed = std::exchange(video_failed_, nullptr)) failed();
+}
+
+bool PlatformInterface::HasGift() {
+    return CheckGiftAdShow() && Activity::Ask("HasGift", "hasGift", true);
+}
+
+void PlatformInterface::ShowGift(Callback callback) {
+    gift_callback_ = std::move(callback);
+    Activity::Log("ShowGift-----");
+    Activity::Call("ShowGift", "showGift");
+    ResetGiftAdLimit();
+}
+
+bool PlatformInterface::HasOffer() {
+    return Activity::Ask("HasOffer", "hasOffer", true);
+}
+
+void PlatformInterface::SetOfferName(const std::string& name) {
+    Activity::Call("SetOfferName", "setOfferName", "(Ljava/lang/String;)V", {name});
+}
+
+void PlatformInterface::SetOfferCurrency(float currency) {
+    Activity::Call("SetOfferCurrency", "setOfferCurrency", "(F)V", {currency});
+}
+
+void PlatformInterface::ShowOffer(IntCallback callback) {
+    offer_callback_ = std::move(callback);
+    Activity::Log("ShowOffer-----");
+    Activity::Call("ShowOffer", "showOffer");
+}
+
+void PlatformInterface::CheckOfferReward(IntCallback callback) {
+    offer_callback_ = std::move(callback);
+    Activity::Log("CheckOfferReward-----");
+    Activity::Call("CheckOfferReward", "checkOfferReward");
+}
+
+void PlatformInterface::Tick(float dt) {
+    pop_ad_timer_ += dt;
+    if (pop_ad_timer_ > kPopAdDistance) pop_ad_timer_ = kPopAdRipe;
+    if (video_grace_ >= 0 && (video_grace_ -= dt) <= 0) FailVideo();
+}
+
+bool PlatformInterface::CheckPopAdShow() {
+    if (pop_ad_timer_ > kPopAdDistance) can_pop_ad_show_ = true;
+    if (can_pop_ad_show_) return true;
+    ++pop_ad_limit_num_;
+    Activity::Log(engine::Format("RecordPopAdCall pop_ad_limit_num_ = %d", pop_ad_limit_num_));
+    return false;
+}
+
+void PlatformInterface::ResetPopAdLimit() {
+    can_pop_ad_show_ = false;
+    pop_ad_timer_ = 0;
+    pop_ad_limit_num_ = 0;
+}

@@ -2,6 +2,14 @@
 
 #include "Implementary/Data/Static/TableLoader.h"
 
+namespace {
+
+// Block ids are the first rows of the blocks.
+enum { kBlockGuest = 1, kBlockCourse = 8, kBlockTravel = 30 };
+constexpr int kCourseRows = 4;  // for each course
+
+}  // namespace
+
 CensusEventTbl* CensusEventTbl::SharedCensusEventTbl() {
     static CensusEventTbl table;
     return &table;
@@ -18,4 +26,17 @@ bool CensusEventTbl::Load(const std::string& path) {
                         Key("Value3", &CensusEvent::set_value3),
                         Key("Value4", &CensusEvent::set_value4),
                     });
+}
+
+const CensusEvent* CensusEventTbl::GetNormalGuestLvCensusEvent(int block, int level) const {
+    return block == kBlockGuest ? census_event(kBlockGuest + level - 1) : nullptr;
+}
+
+const CensusEvent* CensusEventTbl::GetCourseTypeLvCensusEvent(int block, ECourseGradeType type,
+                                                              int level) const {
+    return block == kBlockCourse ? census_event(kBlockCourse + type * kCourseRows + level - 1) : nullptr;
+}
+
+const CensusEvent* CensusEventTbl::GetTravelLvCensusEvent(int block, int level) const {
+    return block == kBlockTravel ? census_event(kBlockTravel + level - 1) : nullptr;
 }

@@ -1,6 +1,44 @@
 #include "Implementary/Data/Static/CourseGradeTbl.h"
 
+#include <algorithm>
+
+#include "engine/base/Check.h"
+#include "engine/base/Random.h"
 #include "Implementary/Data/Static/TableLoader.h"
+
+int CourseGrade::process(ECourseGradeLevelType level) const {
+    return GAME_CHECK(HasIndex(processes_, level)) ? processes_[level] : 0;
+}
+
+int CourseGrade::reduce_time(ECourseGradeLevelType level) const {
+    return GAME_CHECK(HasIndex(reduce_times_, level)) ? reduce_times_[level] : 0;
+}
+
+int CourseGrade::limit_time(ECourseGradeLevelType level) const {
+    return GAME_CHECK(HasIndex(limit_times_, level)) ? limit_times_[level] : 0;
+}
+
+int CourseGrade::attribute(ECourseGradeLevelType level) const {
+    return GAME_CHECK(HasIndex(attributes_, level)) ? attributes_[level] : 0;
+}
+
+int CourseGrade::level_id(ECourseGradeLevelType level, int index) const {
+    return GAME_CHECK(HasIndex(levels_, level, index)) ? levels_[level][index] : 0;
+}
+
+int CourseGrade::level_size(ECourseGradeLevelType level) const {
+    return GAME_CHECK(HasIndex(levels_, level)) ? static_cast<int>(levels_[level].size()) : 0;
+}
+
+int CourseGrade::level_random_id(ECourseGradeLevelType level, const std::vector<int>& asked) const {
+    if (!GAME_CHECK(HasIndex(levels_, level))) return 0;
+    std::vector<int> left;
+    for (const int id : levels_[level]) {
+        if (std::find(asked.begin(), asked.end(), id) == asked.end()) left.push_back(id);
+    }
+    if (!GAME_CHECK(!left.empty())) return 0;
+    return left[engine::Random::Between(0, static_cast<int>(left.size()) - 1)];
+}
 
 CourseGradeTbl* CourseGradeTbl::SharedCourseGradeTbl() {
     static CourseGradeTbl table;

@@ -1,6 +1,9 @@
 #pragma once
 #include "Implementary/Data/Static/StaticData.h"
 
+// Names stand at these numbers plus the number of what they name.
+enum : EStringId { kStringTheme = 193, kStringStyle = 205, kStringPart = 243, kStringTag = 8999 };
+
 // A text of the game; "#" and "^" are the places of a first and a second value.
 class GameString : public engine::Ref {
 public:

@@ -15,3 +15,10 @@ bool SpineFormationTbl::Load(const std::string& path) {
                         Key("Attachment", &SpineFormation::set_attachment_name),
                     });
 }
+
+void SpineFormationTbl::GetSubTypeFormations(ESpineFormationSubType type,
+                                             std::vector<const SpineFormation*>& formations) const {
+    for (const auto& [id, formation] : static_formations_.by_id()) {
+        if (formation->type() == type) formations.push_back(formation);
+    }
+}

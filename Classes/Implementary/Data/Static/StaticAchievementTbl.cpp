@@ -1,6 +1,20 @@
 #include "Implementary/Data/Static/StaticAchievementTbl.h"
 
+#include "engine/base/Check.h"
+#include "Implementary/Data/Static/StaticResTbl.h"
 #include "Implementary/Data/Static/TableLoader.h"
+
+const StaticRes* StaticAchievement::GetIconRes() const {
+    return StaticResTbl::SharedStaticResTbl()->static_res(icon_res_id_);
+}
+
+int StaticAchievement::progress(int step) const {
+    return GAME_CHECK(HasIndex(progresses_, step)) ? progresses_[step] : 0;
+}
+
+int StaticAchievement::reward(int step) const {
+    return GAME_CHECK(HasIndex(reward_values_, step)) ? reward_values_[step] : 0;
+}
 
 StaticAchievementTbl* StaticAchievementTbl::SharedStaticAchievementTbl() {
     static StaticAchievementTbl table;

@@ -1,6 +1,38 @@
 #include "Implementary/Data/Static/StaticChapterTbl.h"
 
+#include <algorithm>
+
+#include "engine/base/Check.h"
+#include "Implementary/Data/Static/StaticResTbl.h"
 #include "Implementary/Data/Static/TableLoader.h"
+
+int StaticChapter::level_id(int index) const {
+    return GAME_CHECK(HasIndex(level_ids_, index)) ? level_ids_[index] : 0;
+}
+
+int StaticChapter::level_index(int level_id) const {
+    const auto found = std::find(level_ids_.begin(), level_ids_.end(), level_id);
+    return found == level_ids_.end() ? -1 : static_cast<int>(found - level_ids_.begin());
+}
+
+int StaticChapter::s_reward_num(int index) const {
+    return HasIndex(s_reward_nums_, index) ? s_reward_nums_[index] : 0;
+}
+
+const StaticRes* StaticChapter::scene_far_bg_res() const {
+    if (!GAME_CHECK(HasIndex(scene_bg_ids_, 0))) return nullptr;
+    return StaticResTbl::SharedStaticResTbl()->static_res(scene_bg_ids_[0]);
+}
+
+const StaticRes* StaticChapter::scene_middle_bg_res() const {
+    if (!GAME_CHECK(HasIndex(scene_bg_ids_, 1))) return nullptr;
+    return StaticResTbl::SharedStaticResTbl()->static_res(scene_bg_ids_[1]);
+}
+
+const StaticRes* StaticChapter::scene_near_bg_res() const {
+    if (!GAME_CHECK(HasIndex(scene_bg_ids_, 2))) return nullptr;
+    return StaticResTbl::SharedStaticResTbl()->static_res(scene_bg_ids_[2]);
+}
 
 StaticChapterTbl* StaticChapterTbl::SharedStaticChapterTbl() {
     static StaticChapterTbl table;

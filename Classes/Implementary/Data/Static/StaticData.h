@@ -81,3 +81,7 @@ template <class List>
 bool HasIndex(const List& list, int index) {
     return index >= 0 && index < static_cast<int>(list.size());
 }
+
+inline bool HasIndex(const IntLists& lists, int outer, int inner) {
+    return HasIndex(lists, outer) && HasIndex(lists[outer], inner);
+}

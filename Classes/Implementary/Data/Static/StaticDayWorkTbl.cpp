@@ -1,6 +1,11 @@
 #include "Implementary/Data/Static/StaticDayWorkTbl.h"
 
+#include "Implementary/Data/Static/StaticResTbl.h"
 #include "Implementary/Data/Static/TableLoader.h"
+
+const StaticRes* StaticDayWork::GetIconRes() const {
+    return StaticResTbl::SharedStaticResTbl()->static_res(icon_res_id_);
+}
 
 StaticDayWorkTbl* StaticDayWorkTbl::SharedStaticDayWorkTbl() {
     static StaticDayWorkTbl table;

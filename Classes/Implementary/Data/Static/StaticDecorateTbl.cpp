@@ -1,6 +1,15 @@
 #include "Implementary/Data/Static/StaticDecorateTbl.h"
 
+#include "engine/base/Check.h"
 #include "Implementary/Data/Static/TableLoader.h"
+
+ETextureId StaticDecorate::res_id(int index) const {
+    return GAME_CHECK(HasIndex(res_ids_, index)) ? res_ids_[index] : 0;
+}
+
+EShopItemId StaticDecorate::shop_item_id(int index) const {
+    return GAME_CHECK(HasIndex(shop_item_ids_, index)) ? shop_item_ids_[index] : 0;
+}
 
 StaticDecorateTbl* StaticDecorateTbl::SharedStaticDecorateTbl() {
     static StaticDecorateTbl table;

@@ -2,6 +2,11 @@
 
 #include "Implementary/Data/Static/TableLoader.h"
 
+std::string StaticEconomy::GetPurchaseKey() const {
+    const bool on_sale = id_ >= 1 && id_ <= 6;
+    return on_sale ? std::string(kPackageId) + ".free.item" + std::to_string(id_) : "";
+}
+
 StaticEconomyTbl* StaticEconomyTbl::SharedStaticEconomyTbl() {
     static StaticEconomyTbl table;
     return &table;

@@ -1,6 +1,9 @@
 #pragma once
 #include "Implementary/Data/Static/StaticData.h"
 
+// The app's id in the store.
+inline constexpr char kPackageId[] = "com.corvanel.game";
+
 // A price or a payout in coins and stamps.
 class StaticEconomy : public engine::Ref {
 public:

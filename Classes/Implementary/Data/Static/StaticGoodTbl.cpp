@@ -1,6 +1,15 @@
 #include "Implementary/Data/Static/StaticGoodTbl.h"
 
+#include "engine/base/Check.h"
 #include "Implementary/Data/Static/TableLoader.h"
+
+EAniId StaticGood::ani_id(EGoodAniType type) const {
+    return GAME_CHECK(type < kGoodAniCount && HasIndex(ani_ids_, type)) ? ani_ids_[type] : 0;
+}
+
+EAudioId StaticGood::sound_id(EGoodSoundType type) const {
+    return GAME_CHECK(type < kGoodSoundCount && HasIndex(sound_ids_, type)) ? sound_ids_[type] : -1;
+}
 
 StaticGoodTbl* StaticGoodTbl::SharedStaticGoodTbl() {
     static StaticGoodTbl table;

@@ -1,6 +1,44 @@
 #include "Implementary/Data/Static/StaticMakeoverTbl.h"
 
+#include "engine/base/Check.h"
+#include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/Data/Static/TableLoader.h"
+
+int StaticMakeover::spine_formation_id(int index) const {
+    return GAME_CHECK(HasIndex(spine_formation_ids_, index)) ? spine_formation_ids_[index] : 0;
+}
+
+ETextureId StaticMakeover::res_id(int index) const {
+    return GAME_CHECK(HasIndex(res_ids_, index)) ? res_ids_[index] : 0;
+}
+
+std::string StaticMakeover::makeover_name() const {
+    return GameStringTbl::SharedGameStringTbl()->str(name_id_);
+}
+
+int StaticMakeover::exp_max(int level) const {
+    return HasIndex(level_exp_, level - 1) ? level_exp_[level - 1] : 0;
+}
+
+int StaticMakeover::buff_value(int index, int level) const {
+    return HasIndex(style_buffs_, index) && HasIndex(buff_values_, index) ? level * buff_values_[index] : 0;
+}
+
+EClothStyleType StaticMakeover::GetStyleBuff(int index) const {
+    return HasIndex(style_buffs_, index) ? style_buffs_[index] : 0;
+}
+
+std::string StaticMakeover::GetStyleBuffStr(int index) const {
+    if (!HasIndex(style_buffs_, index)) return "";
+    const GameString* style =
+        GameStringTbl::SharedGameStringTbl()->game_string(kStringStyle + style_buffs_[index]);
+    return GAME_CHECK(style) ? style->text() : "";
+}
+
+ESpineFormationSubType StaticMakeover::formation_type(EMakeoverSubType makeover_type) {
+    const bool known = makeover_type >= kMakeoverBody && makeover_type < kMakeoverSlotCount;
+    return known ? kFormationBody + makeover_type : kFormationNone;
+}
 
 StaticMakeoverTbl* StaticMakeoverTbl::SharedStaticMakeoverTbl() {
     static StaticMakeoverTbl table;

@@ -1,6 +1,11 @@
 #include "Implementary/Data/Static/StaticMissionTbl.h"
 
+#include "engine/base/Check.h"
 #include "Implementary/Data/Static/TableLoader.h"
+
+int StaticMission::GetParm(int index) const {
+    return GAME_CHECK(HasIndex(parms_, index)) ? parms_[index] : 0;
+}
 
 StaticMissionTbl* StaticMissionTbl::SharedStaticMissionTbl() {
     static StaticMissionTbl table;

@@ -1,6 +1,11 @@
 #include "Implementary/Data/Static/StaticPaintingTbl.h"
 
+#include "engine/base/Check.h"
 #include "Implementary/Data/Static/TableLoader.h"
+
+ETextureId StaticPainting::fragment_tex_id(int index) const {
+    return GAME_CHECK(HasIndex(fragment_tex_ids_, index)) ? fragment_tex_ids_[index] : 0;
+}
 
 StaticPaintingTbl* StaticPaintingTbl::SharedStaticPaintingTbl() {
     static StaticPaintingTbl table;

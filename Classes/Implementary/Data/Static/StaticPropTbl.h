@@ -48,7 +48,7 @@ public:
     void set_id(int id) { id_ = id; }
     void set_trigger_range(const engine::Rect& range) { trigger_range_ = range; }
     void set_display_rect(const engine::Rect& rect) { display_rect_ = rect; }
-    void set_move_range(const engine::Rect& range) { move_range_ = range; }
+    void set_move_range(const engine::Rect& range);  // a side that ends at 0 reaches to the end of the screen
     void set_ani_ids(std::vector<int> ids) { ani_ids_ = std::move(ids); }
     void set_skin_item_ids(std::vector<int> ids) { skin_item_ids_ = std::move(ids); }
 

@@ -1,6 +1,15 @@
 #include "Implementary/Data/Static/StaticRoleTbl.h"
 
+#include "engine/base/Check.h"
 #include "Implementary/Data/Static/TableLoader.h"
+
+EAniId StaticRole::ani_id(ERoleAniType type) const {
+    return GAME_CHECK(type < kRoleAniCount && HasIndex(ani_, type)) ? ani_[type] : 0;
+}
+
+EAudioId StaticRole::audio_id(ERoleAudioType type) const {
+    return GAME_CHECK(type < kRoleAniCount && HasIndex(audio_, type)) ? audio_[type] : -1;
+}
 
 StaticRoleTbl* StaticRoleTbl::SharedStaticRoleTbl() {
     static StaticRoleTbl table;

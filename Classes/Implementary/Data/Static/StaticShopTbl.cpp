@@ -1,6 +1,12 @@
 #include "Implementary/Data/Static/StaticShopTbl.h"
 
+#include "engine/base/Check.h"
+#include "Implementary/Data/Static/StaticResTbl.h"
 #include "Implementary/Data/Static/TableLoader.h"
+
+const StaticRes* StaticShopItem::icon_static_res() const {
+    return icon_tex_id_ ? StaticResTbl::SharedStaticResTbl()->static_res(icon_tex_id_) : nullptr;
+}
 
 StaticShopTbl* StaticShopTbl::SharedStaticShopTbl() {
     static StaticShopTbl table;
@@ -18,4 +24,14 @@ bool StaticShopTbl::Load(const std::string& path) {
                         Key("EconomyID", &StaticShopItem::set_economy_id),
                         Key("IconTexID", &StaticShopItem::set_icon_tex_id),
                     });
+}
+
+bool StaticShopTbl::IsToolsItem(EShopItemId id) const {
+    const StaticShopItem* item = static_shop_item(id);
+    return GAME_CHECK(item) && (item->obj_type() == kObjectProp || item->obj_type() == kObjectGood);
+}
+
+bool StaticShopTbl::IsBuildingItem(EShopItemId id) const {
+    const StaticShopItem* item = static_shop_item(id);
+    return GAME_CHECK(item) && item->obj_type() == kObjectRoom;
 }

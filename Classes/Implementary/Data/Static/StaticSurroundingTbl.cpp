@@ -1,6 +1,11 @@
 #include "Implementary/Data/Static/StaticSurroundingTbl.h"
 
+#include "engine/base/Check.h"
 #include "Implementary/Data/Static/TableLoader.h"
+
+ETextureId StaticSurrounding::res_id(int index) const {
+    return GAME_CHECK(HasIndex(res_ids_, index)) ? res_ids_[index] : 0;
+}
 
 StaticSurroundingTbl* StaticSurroundingTbl::SharedStaticSurroundingTbl() {
     static StaticSurroundingTbl table;

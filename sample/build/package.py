@@ -3,6 +3,7 @@
 import array
 import hashlib
 import json
+import multiprocessing
 import re
 import subprocess
 import sys
@@ -113,7 +114,9 @@ class Package:
         due = {path: entry for path, entry in self.wanted.items()
                if made.get(path) != entry[0] or not (self.out / path).exists()}
         self.out.mkdir(parents=True, exist_ok=True)
-        with ThreadPoolExecutor() as threads, ProcessPoolExecutor() as processes:
+        # A forked process would hold the pipes of the drawings open, and both would wait for ever.
+        spawn = multiprocessing.get_context("spawn")
+        with ThreadPoolExecutor() as threads, ProcessPoolExecutor(mp_context=spawn) as processes:
             pools = {"write": threads, "draw": threads, "sound": processes}
             for job in [pools[group].submit(*job) for _, group, job in due.values()]:
                 job.result()

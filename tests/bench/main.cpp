@@ -1,5 +1,6 @@
 #include "tests/bench/Bench.h"
 
 int main() {
+    MeasureTables();
     MeasureUpdates();
 }

@@ -3,7 +3,7 @@
 import json
 from pathlib import Path
 
-from build import home, kit, names, props, sounds, town
+from build import home, kit, names, props, sounds, stories, town
 from build.brush import glow, heart_path, oval, path, star_path, svg
 from build.lettering import FONT
 
@@ -28,6 +28,7 @@ def build(package):
     town.build(package)
     props.build(package)
     sounds.build(package)
+    stories.build(package)
     for file in sorted((SAMPLE / "armatures").glob("*.json")):
         package.json(f"ani/{file.name}", json.loads(file.read_text()))
     for file in sorted((SAMPLE / "shaders").iterdir()):

@@ -36,20 +36,22 @@ def mixed(a, b, share):
     return "#" + "".join(f"{round(x + (y - x) * share):02X}" for x, y in zip(rgb(a), rgb(b)))
 
 
-def _tone(colour, warm, cool, grey):
-    """Darker tones lean towards red in warm colours and towards violet in cool ones; that keeps them clean."""
+def _tone(colour, warm, cool, leafy, grey):
+    """Darker tones lean towards red in warm colours, towards violet in cool ones and stay green in greens: so they look clean."""
     red, green, blue = rgb(colour)
     if max(red, green, blue) - min(red, green, blue) < 24:
         return tinted(colour, grey)
+    if green > red and green > blue:
+        return tinted(colour, leafy)
     return tinted(colour, warm if red > blue else cool)
 
 
 def shade(colour):
-    return _tone(colour, (0.95, 0.83, 0.80), (0.84, 0.84, 0.93), (0.91, 0.89, 0.95))
+    return _tone(colour, (0.95, 0.83, 0.80), (0.84, 0.84, 0.93), (0.82, 0.90, 0.90), (0.91, 0.89, 0.95))
 
 
 def outline(colour):
-    return _tone(colour, (0.73, 0.50, 0.49), (0.58, 0.56, 0.72), (0.68, 0.63, 0.74))
+    return _tone(colour, (0.73, 0.50, 0.49), (0.58, 0.56, 0.72), (0.46, 0.62, 0.58), (0.68, 0.63, 0.74))
 
 
 def view_box(frame):

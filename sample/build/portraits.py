@@ -5,8 +5,8 @@ from .drawing import Drawing, view_box
 
 FACE_SLOTS = {"brow": 1, "eyeball": 2, "eyeshadow": 3, "nose": 4, "mouth": 5}
 SIZE = 200
-RADIUS = 214
-FRAME = (-225, 995, 450, 450)      # head and shoulders, figure units
+RADIUS = 224
+FRAME = (-235, 1010, 470, 470)      # head and shoulders, figure units
 SKY = ("#BFE6F5", "#FFE0C2", "#D9F0CF", "#FFD3DD", "#E3D7F7", "#FFF0B8")
 
 

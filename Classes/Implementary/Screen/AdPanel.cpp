@@ -1,0 +1,34 @@
+#include "Implementary/Screen/AdPanel.h"
+
+#include "engine/graphics/Display.h"
+#include "engine/scene/Node.h"
+#include "Shared/Services/Common.h"
+#include "Shared/Services/PlatformInterface.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr Size kNativeAdSize{320, 250};
+
+void ShowAdOn(Node* panel, void (PlatformInterface::*show)(Rect&)) {
+    const Vec2 origin = panel->ToWorld();
+    const Rect world{origin.x, origin.y, panel->content_size().width, panel->content_size().height};
+    Rect shown = world;
+    (Common::SharedPlatform()->*show)(shown);
+    if (shown == world) return;  // no ads
+    const Display& display = Display::Get();
+    panel->SetContentSize({shown.width / display.scale_x(), shown.height / display.scale_y()});
+}
+
+}  // namespace
+
+void ShowNativeAdOn(Node* panel) {
+    if (!panel) return;
+    panel->SetContentSize(kNativeAdSize);
+    ShowAdOn(panel, &PlatformInterface::ShowNativeAd);
+}
+
+void ShowIconAdOn(Node* panel) {
+    if (panel) ShowAdOn(panel, &PlatformInterface::ShowIconAD);
+}

@@ -1,0 +1,30 @@
+#include "Implementary/Screen/ViewWidgets.h"
+
+#include "engine/ui/Text.h"
+#include "Implementary/Data/Static/GameStringTbl.h"
+#include "Implementary/Screen/ViewLogic.h"
+
+void SetShown(engine::Node* node, bool shown) {
+    if (node) node->SetVisible(shown);
+}
+
+bool IsShown(const engine::Node* node) {
+    return node && node->visible();
+}
+
+void SetEnabled(engine::Widget* widget, bool enabled) {
+    if (widget) widget->SetEnabled(enabled);
+}
+
+void SetText(engine::Text* label, const std::string& text) {
+    if (label) label->SetText(text);
+}
+
+void SetText(engine::Text* label, EStringId id) {
+    const GameString* text = GameStringTbl::SharedGameStringTbl()->game_string(id);
+    if (GAME_CHECK(text)) SetText(label, text->text());
+}
+
+void SetText(const engine::Node* parent, const char* label, EStringId id) {
+    SetText(ViewLogic::GetChild<engine::Text>(parent, label), id);
+}

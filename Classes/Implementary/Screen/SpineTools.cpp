@@ -1,7 +1,5 @@
 #include "Implementary/Screen/SpineTools.h"
 
-#include <vector>
-
 #include "engine/base/Check.h"
 #include "engine/graphics/TextureCache.h"
 #include "Implementary/Data/Static/AniTbl.h"
@@ -17,38 +15,9 @@ using namespace engine;
 namespace {
 
 constexpr int kTrack = 0;
-constexpr float kMixShare = 0.15f, kMix3Share = 0.2f;  // of the animation that goes
 
 const Ani* Row(EAniId id) {
     return AniTbl::SharedAniTbl()->ani(id);
-}
-
-struct Link {
-    EAniId id;
-    bool loops;
-    float delay = 0;   // 0: at the end of the one before
-    bool mix = false;  // with it
-};
-
-// Plays the links one after the other; the last one alone is listened to.
-bool PlayChain(SkeletonNode* node, const std::vector<Link>& links, float mix_share,
-               SkeletonNode::Listeners listeners) {
-    if (!GAME_CHECK(node)) return false;
-    for (const Link& link : links)
-        if (!Row(link.id)) return false;
-    node->SetVisible(true);
-    for (size_t i = 0; i < links.size(); ++i) {
-        const std::string& name = Row(links[i].id)->ani_name();
-        if (i == 0) {
-            if (!node->SetAnimation(kTrack, name, links[i].loops)) return false;
-            continue;
-        }
-        const std::string& before = Row(links[i - 1].id)->ani_name();
-        node->SetMix(before, name, links[i].mix ? mix_share * node->AnimationDuration(before) : 0);
-        node->AddAnimation(kTrack, name, links[i].loops, links[i].delay);
-    }
-    node->SetEntryListeners(kTrack, std::move(listeners));
-    return true;
 }
 
 // The slot of an entrance, its node stopped and shown; null when something is missing.
@@ -106,27 +75,6 @@ bool SpineTools::PlayAnimation(SkeletonNode* node, EAniId id, TrackListener star
     const Ani* row = Row(id);
     return row && PlayAnimation(node, row->ani_name(), std::move(start), std::move(end), std::move(complete),
                                 std::move(event), loop);
-}
-
-bool SpineTools::PlayMixAnimation(SkeletonNode* node, EAniId first, EAniId second, bool mix, float delay,
-                                  bool loop_second, SkeletonNode::Listeners listeners) {
-    return PlayChain(node, {{first, true}, {second, loop_second, delay, mix}}, kMixShare,
-                     std::move(listeners));
-}
-
-bool SpineTools::PlayMixBackAnimation(SkeletonNode* node, EAniId first, EAniId second, bool mix,
-                                      bool mix_back, float delay, SkeletonNode::Listeners listeners) {
-    return PlayChain(node, {{first, true}, {second, false, delay, mix}, {first, false, 0, mix_back}},
-                     kMixShare, std::move(listeners));
-}
-
-bool SpineTools::PlayMix3Animation(SkeletonNode* node, EAniId first, EAniId second, EAniId third,
-                                   bool mix_second, bool mix_third, float second_delay, float third_delay,
-                                   SkeletonNode::Listeners listeners) {
-    return PlayChain(
-        node,
-        {{first, true}, {second, true, second_delay, mix_second}, {third, false, third_delay, mix_third}},
-        kMix3Share, std::move(listeners));
 }
 
 void SpineTools::StopAnimation(SkeletonNode* node) {

@@ -1,37 +1,18 @@
 #include "engine/platform/Jni.h"
 
-#include <dlfcn.h>
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <thread>
 
 #include "engine/scene/Stage.h"
 #include "tests/support/HeadlessStage.h"
+#include "tests/support/JavaMachine.h"
 
 using namespace engine;
 
 namespace {
 
 constexpr char kProbe[] = "JniProbe", kText[] = "()Ljava/lang/String;";
-
-// The JDK's machine, with the probe class; null where there is none. A process can have only one, and only
-// once.
-JavaVM* StartMachine() {
-    static JavaVM* machine = [] {
-        JavaVM* started = nullptr;
-        void* library = dlopen(JVM_LIBRARY, RTLD_NOW);
-        if (!library) return started;
-        const auto create = reinterpret_cast<decltype(&JNI_CreateJavaVM)>(dlsym(library, "JNI_CreateJavaVM"));
-        std::string path = "-Djava.class.path=" PROBE_CLASSES, signals = "-Xrs", check = "-Xcheck:jni";
-        JavaVMOption options[] = {{path.data(), nullptr}, {signals.data(), nullptr}, {check.data(), nullptr}};
-        JavaVMInitArgs arguments{JNI_VERSION_1_6, 3, options, JNI_FALSE};
-        void* environment = nullptr;
-        if (create(&started, &environment, &arguments) != JNI_OK) started = nullptr;
-        return started;
-    }();
-    return machine;
-}
 
 int called_with = 0;
 bool called_on_engine_thread = false;
@@ -43,9 +24,9 @@ void JNICALL Called(JNIEnv*, jclass, jint number) {
 
 class JniTest : public testing::Test {
 protected:
-    JniTest() { Jni::SetVm(StartMachine()); }
+    JniTest() { Jni::SetVm(StartJavaMachine()); }
     ~JniTest() override { Jni::SetVm(nullptr); }
-    void SetUp() override { ASSERT_TRUE(Jni::Environment()) << "no Java machine: " JVM_LIBRARY; }
+    void SetUp() override { ASSERT_TRUE(Jni::Environment()) << "no Java machine"; }
 
     HeadlessStage stage;
 };

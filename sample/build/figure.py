@@ -23,7 +23,8 @@ def frames():
     return {slot: tuple(row["frame"]) for slot, row in load()["slots"].items()}
 
 
-def skeleton():
+def skeleton(animations=None):
+    """With animations of its own, written like those of the source, or with those."""
     source = load()
     bones = {name: {"parent": parent, "at": (x, y), "reach": reach} for name, (parent, x, y, *reach) in source["bones"].items()}
     slots, skin = [], {}
@@ -41,7 +42,7 @@ def skeleton():
         "bones": [_bone(name, row, bones) for name, row in bones.items()],
         "slots": slots,
         "skins": {"default": skin},
-        "animations": _animations(source["animations"]),
+        "animations": _animations(animations or source["animations"]),
     }
 
 

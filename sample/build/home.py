@@ -2,11 +2,12 @@
 
 import math
 
-from build import cutouts
+from build import cutouts, portraits
 from build.brush import (CREAM, GOLD, LEAF, NIGHT, PINK, ROSE, SKY, TEAL, bow, box, bunting, cloud, dark, fade, flower, glow, group, heart, light,
                          mix, oval, path, shape, sparkle, star, svg)
+from build.figure import skeleton
 from build.lettering import letters, word
-from build.rig import Atlas, Rig, blink, breathe
+from build.rig import Atlas, Rig
 from build.scenery import awning, bush, door, fence, flower_box, hill, lamp, mannequin, sign_board, tiles, tree, window
 
 NAME = "Corvanel"
@@ -132,23 +133,32 @@ def start_button(package):
     rig.store(package)
 
 
+GIRL_CLOTHES = (121, 316, 317, 79)      # long hair, a dress with bows, its shoes, a hairband
+GIRL_FACE = (1, 19, 30, 9, 4, 41)
+WAVE = {
+    "spine": {"rotate": [[0, 0], [1.2, 0.8], [2.4, 0], [3.6, 0.8], [4.8, 0]]},
+    "chest": {"scale": [[0, 1, 1], [1.2, 1.015, 1.012], [2.4, 1, 1], [3.6, 1.015, 1.012], [4.8, 1, 1]]},
+    "head": {"rotate": [[0, 2], [1.4, -4], [2.8, -4], [3.9, 3], [4.8, 2]]},
+    "hair": {"rotate": [[0, -0.8], [1.2, 0.8], [2.4, -0.8], [3.6, 0.8], [4.8, -0.8]]},
+    "upper_arm_left": {"rotate": [[0, -40], [1.3, -46], [2.9, -46], [4.8, -40]]},
+    "lower_arm_left": {"rotate": [[0, -98], [1.3, -92], [1.6, -116], [1.9, -86], [2.2, -116], [2.5, -86], [2.9, -100], [4.8, -98]]},
+    "upper_arm_right": {"rotate": [[0, 26], [2.4, 29], [4.8, 26]]},
+    "lower_arm_right": {"rotate": [[0, -92], [2.4, -95], [4.8, -92]]},
+    "eyes": {"scale": [[0, 1, 1], [1.0, 1, 1], [1.08, 1, 0.08], [1.2, 1, 1], [3.4, 1, 1], [3.48, 1, 0.08], [3.6, 1, 1], [4.8, 1, 1]]},
+}
+
+
 def figure(package):
-    """The shop girl: her soles lie below the screen, some 800 under its middle."""
-    rig = Rig("figure", Atlas("figure"))
-    look = cutouts.GIRL
-    rig.person("girl", look, 255, -262, 1.42, density=2, mouths=("smile", "open"), pose={"arm_left": 126, "hand_left": 44, "arm_right": -34, "hand_right": 118})
-    idle = rig.animation("idle")
-    length = 4.8
-    half = length / 2
-    idle.size("girl_chest", *[(t, 1 + s * 0.006, 1 + s * 0.014) for t, s in ((0, 0), (1.2, 1), (2.4, 0), (3.6, 1), (4.8, 0))])
-    idle.turn("girl_head", (0, -2), (1.6, 3), (half, 3), (3.8, -2), (length, -2))
-    idle.turn("girl_arm_left", (0, 0), (1.2, 4), (half, 0), (3.6, 4), (length, 0))
-    idle.turn("girl_hand_left", (0, 0), (1.5, 0), (1.75, 16), (2.0, -8), (2.25, 16), (2.5, -8), (2.8, 0), (length, 0))
-    idle.turn("girl_hip", (0, 0), (half, 1), (length, 0))
-    blink(idle, "girl", "girl", 1.1, 3.3, 3.6)
-    idle.show("girl_mouth", (0, "girl_smile"), (1.7, "girl_open"), (3.0, "girl_smile"))
-    rig.atlas.store(package)
-    rig.store(package)
+    """The shop girl, made like the people of the game: her soles lie below the screen."""
+    atlas, pictures = Atlas("figure"), portraits.parts(GIRL_CLOTHES, GIRL_FACE)
+    for slot, (drawn, width, height) in pictures.items():
+        atlas.regions[slot] = (drawn, round(width * 1.2), round(height * 1.2))
+    atlas.store(package)
+    data = skeleton({"idle": WAVE})
+    data["bones"][0] |= {"x": 262, "y": -398, "scaleX": 0.83, "scaleY": 0.83}
+    data["slots"] = [slot for slot in data["slots"] if slot["name"] in pictures]
+    data["skins"]["default"] = {slot: row for slot, row in data["skins"]["default"].items() if slot in pictures}
+    package.json("ani/figure.json", data)
 
 
 def logo(package):
@@ -226,10 +236,10 @@ def scenario_pictures(package):
         4: (box(0, 0, 116, 116, 0, "#E8DDFA"), shape("M22 66Q22 44 58 44Q94 44 94 66V92H22Z", "#FF8CB8"), shape("M14 64Q26 62 28 78H88Q90 62 102 64V98H14Z", "#FFA9C8"), lamp(16, 100, 74), star(92, 24, 10), star(60, 18, 8)),
         5: (box(0, 0, 116, 116, 0, "#BFE8F7"), hill(-50, 170, 44, 120, "#8CCB7E"), path("M36 118C60 90 50 74 66 50", "none", "#FFE9C9", 16), star(72, 30, 19), cloud(26, 34, 15)),
     }
-    for number, scene in scenes.items():
+    for number, scene in scenes.items():    # with room for the story's name below
         package.picture(f"ui/home/scenario_{number}.png", svg(
-            116, 116, '<clipPath id="c"><rect x="8" y="8" width="100" height="100" rx="18"/></clipPath>', box(3, 6, 110, 109, 26, dark("#F6B7C6", 0.3), more='opacity="0.4"'),
-            box(3, 3, 110, 109, 25, "#FFFFFF", "#F6B7C6", 4), '<g clip-path="url(#c)">', *scene, "</g>"), 232, 232)
+            116, 154, '<clipPath id="c"><rect x="8" y="8" width="100" height="96" rx="16"/></clipPath>', box(3, 6, 110, 146, 22, dark("#F6B7C6", 0.3), more='opacity="0.4"'),
+            box(3, 3, 110, 146, 21, "#FFFFFF", "#F6B7C6", 4), '<g clip-path="url(#c)">', *scene, "</g>"), 232, 308)
 
 
 WOODEN = "#B98A5E"

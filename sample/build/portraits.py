@@ -1,5 +1,7 @@
 """Whole people as one drawing, and the round portraits of the player and of the customers."""
 
+from functools import partial
+
 from . import clothes, faces, figure, garments, names, people
 from .drawing import Drawing, view_box
 
@@ -10,23 +12,41 @@ FRAME = (-235, 1010, 470, 470)      # head and shoulders, figure units
 SKY = ("#BFE6F5", "#FFE0C2", "#D9F0CF", "#FFD3DD", "#E3D7F7", "#FFF0B8")
 
 
-def person(outfit, makeup, drawn=None):
-    """(drawing, definitions) of somebody who stands still; outfit and makeup as in the table of characters."""
-    drawn, definitions = drawn or Drawing(), ""
-    worn = {}
-    for number in filter(None, outfit):
-        cloth = clothes.CLOTHES[number]
-        worn.update({part: cloth for part in garments.drawings(cloth)})
-        definitions += garments.prints(cloth)
+def _dressed(outfit, makeup):
+    """(slot, what draws it into a drawing, definitions of its pattern), from back to front; outfit and makeup as in the
+    table of characters."""
+    worn = {part: clothes.CLOTHES[number] for number in outfit if number for part in garments.drawings(clothes.CLOTHES[number])}
     skin = makeup[0]
     for slot in figure.frames():
         if slot in worn:
-            garments.draw(drawn, worn[slot], slot)
+            yield slot, partial(garments.draw, cloth=worn[slot], part=slot), garments.prints(worn[slot])
         elif slot in ("body", "head"):
-            drawn.add(slot, faces.SKINS[skin - 1])
+            yield slot, partial(Drawing.add, name=slot, palette=faces.SKINS[skin - 1]), ""
         elif slot in FACE_SLOTS:
-            faces.feature(makeup[FACE_SLOTS[slot]], skin, drawn)
-    return drawn, definitions
+            yield slot, partial(_feature, makeup=makeup[FACE_SLOTS[slot]], skin=skin), ""
+
+
+def _feature(drawn, makeup, skin):
+    faces.feature(makeup, skin, drawn)
+
+
+def person(outfit, makeup, drawn=None):
+    """(drawing, definitions) of somebody who stands still."""
+    drawn, definitions = drawn or Drawing(), []
+    for _, draw, prints in _dressed(outfit, makeup):
+        draw(drawn)
+        definitions.append(prints)
+    return drawn, "".join(dict.fromkeys(definitions))
+
+
+def parts(outfit, makeup):
+    """{slot: (svg, width, height)} of the same person, each in the frame of its slot."""
+    made = {}
+    for slot, draw, prints in _dressed(outfit, makeup):
+        frame, drawn = figure.frames()[slot], Drawing()
+        draw(drawn)
+        made[slot] = (drawn.svg(view_box(frame), prints), frame[2], frame[3])
+    return made
 
 
 def build(package):

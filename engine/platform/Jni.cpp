@@ -12,6 +12,19 @@ constexpr jint kLocalReferences = 16;  // a call frees all that it makes
 
 std::atomic<JavaVM*> machine = nullptr;
 
+std::map<std::string, Jni::StandIn>& StandIns() {
+    static auto& methods = *new std::map<std::string, Jni::StandIn>;
+    return methods;
+}
+
+// Nothing when nobody stands in for the method.
+std::optional<Jni::Argument> AskStandIn(const std::string& method,
+                                        const std::vector<Jni::Argument>& arguments) {
+    const auto found = StandIns().find(method);
+    if (found == StandIns().end()) return {};
+    return found->second(arguments);
+}
+
 // A thread that ends while it is attached brings the machine down.
 struct Attachment {
     bool attached = false;
@@ -123,6 +136,10 @@ void Jni::SetVm(JavaVM* vm) {
     machine = vm;
 }
 
+void Jni::SetStandIns(std::map<std::string, StandIn> methods) {
+    StandIns() = std::move(methods);
+}
+
 JNIEnv* Jni::Environment() {
     JavaVM* vm = machine;
     if (!vm) return nullptr;
@@ -136,12 +153,14 @@ JNIEnv* Jni::Environment() {
 }
 
 bool Jni::Has(const std::string& class_name, const std::string& method, const std::string& signature) {
+    if (StandIns().contains(method)) return true;
     const LocalFrame frame(Environment());
     return static_cast<bool>(FindMethod(frame.get(), class_name, method, signature));
 }
 
 bool Jni::CallVoid(const std::string& class_name, const std::string& method, const std::string& signature,
                    const std::vector<Argument>& arguments) {
+    if (AskStandIn(method, arguments)) return true;
     return CallStatic(class_name, method, signature, arguments,
                       [](JNIEnv* environment, const Method& found, const jvalue* values) {
                           environment->CallStaticVoidMethodA(found.owner, found.id, values);
@@ -152,6 +171,7 @@ bool Jni::CallVoid(const std::string& class_name, const std::string& method, con
 
 std::optional<bool> Jni::CallBool(const std::string& class_name, const std::string& method,
                                   const std::string& signature, const std::vector<Argument>& arguments) {
+    if (const auto answer = AskStandIn(method, arguments)) return answer->value.z == JNI_TRUE;
     return CallStatic(class_name, method, signature, arguments,
                       [](JNIEnv* environment, const Method& found, const jvalue* values) {
                           return environment->CallStaticBooleanMethodA(found.owner, found.id, values) ==
@@ -162,6 +182,7 @@ std::optional<bool> Jni::CallBool(const std::string& class_name, const std::stri
 std::optional<std::string> Jni::CallText(const std::string& class_name, const std::string& method,
                                          const std::string& signature,
                                          const std::vector<Argument>& arguments) {
+    if (const auto answer = AskStandIn(method, arguments)) return answer->text;
     return CallStatic(class_name, method, signature, arguments,
                       [](JNIEnv* environment, const Method& found, const jvalue* values) -> std::string {
                           const jobject text =

@@ -1,6 +1,8 @@
 #pragma once
 #include <jni.h>
 
+#include <functional>
+#include <map>
 #include <optional>
 #include <string>
 #include <vector>
@@ -24,6 +26,10 @@ public:
         Argument(float f) : kind(kFloat) { value.f = f; }
         Argument(bool b) : kind(kBool) { value.z = b; }
     };
+
+    // Functions that answer in place of Java, by the method's name, whatever its class and signature.
+    using StandIn = std::function<Argument(const std::vector<Argument>& arguments)>;
+    static void SetStandIns(std::map<std::string, StandIn> methods);
 
     // Looked up anew at every call. A missing method or class clears the pending Java error.
     static bool Has(const std::string& class_name, const std::string& method, const std::string& signature);

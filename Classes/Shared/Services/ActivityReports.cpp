@@ -1,4 +1,5 @@
-// What the app's activity calls. Reports that reach the game after its end are dropped.
+#include "Shared/Services/ActivityReports.h"
+
 #include <functional>
 #include <utility>
 
@@ -29,34 +30,29 @@ void DeliverAtOnce(Report report) {
 
 }  // namespace
 
-extern "C" {
-
-JNIEXPORT void JNICALL Java_com_corvanel_game_GameActivity_gameExitComplete(JNIEnv*, jclass) {
+void JNICALL Java_com_corvanel_game_GameActivity_gameExitComplete(JNIEnv*, jclass) {
     DeliverAtOnce([](PlatformInterface& bridge) { bridge.HandleGameExitComplete(); });
 }
 
-JNIEXPORT void JNICALL Java_com_corvanel_game_GameActivity_handleGiftComplete(JNIEnv*, jclass) {
+void JNICALL Java_com_corvanel_game_GameActivity_handleGiftComplete(JNIEnv*, jclass) {
     Queue([](PlatformInterface& bridge) { bridge.HandleGiftComplete(); });
 }
 
-JNIEXPORT void JNICALL Java_com_corvanel_game_GameActivity_handleOfferComplete(JNIEnv*, jclass, jint amount) {
+void JNICALL Java_com_corvanel_game_GameActivity_handleOfferComplete(JNIEnv*, jclass, jint amount) {
     Queue([amount](PlatformInterface& bridge) { bridge.HandleOfferComplete(amount); });
 }
 
-JNIEXPORT void JNICALL Java_com_corvanel_game_GameActivity_watchVideoComplete(JNIEnv*, jclass) {
+void JNICALL Java_com_corvanel_game_GameActivity_watchVideoComplete(JNIEnv*, jclass) {
     DeliverAtOnce([](PlatformInterface& bridge) { bridge.HandleVideoCompleteFunc(); });
 }
 
-JNIEXPORT void JNICALL Java_com_corvanel_game_GameActivity_purchaseItemComplete(JNIEnv* environment, jclass,
-                                                                                jint result,
-                                                                                jstring product) {
+void JNICALL Java_com_corvanel_game_GameActivity_purchaseItemComplete(JNIEnv* environment, jclass,
+                                                                      jint result, jstring product) {
     DeliverAtOnce([result, id = engine::Jni::ToText(environment, product)](PlatformInterface& bridge) {
         bridge.PurchaseItemCallback(result, id);
     });
 }
 
-JNIEXPORT void JNICALL Java_com_corvanel_game_GameActivity_notificationEnterGame(JNIEnv*, jclass, jint id) {
+void JNICALL Java_com_corvanel_game_GameActivity_notificationEnterGame(JNIEnv*, jclass, jint id) {
     DeliverAtOnce([id](PlatformInterface& bridge) { bridge.NotificationEnterGame(id); });
 }
-
-}  // extern "C"

@@ -3,6 +3,12 @@
 #include "Implementary/Screen/GameLock/GameLockView.h"
 #include "Implementary/Screen/Loading/LoadingView.h"
 #include "Implementary/Screen/Logo/LogoView.h"
+#include "Implementary/Screen/Menu/FrameMenuView.h"
+#include "Implementary/Screen/Menu/GameSelectView.h"
+#include "Implementary/Screen/Menu/HomePageView.h"
+#include "Implementary/Screen/Msgbox/MsgBoxView.h"
+#include "Implementary/Screen/Play/ScenarioView.h"
+#include "Implementary/Screen/Play/TutorView.h"
 
 namespace {
 
@@ -17,13 +23,13 @@ constexpr ViewRow kViews[] = {
     {kViewLogo, 3, New<LogoView>},
     {kViewLoading, 1001, New<LoadingView>},
     {kViewLock, 1003, New<GameLockView>},
-    {kViewHomePage, 3, kToCome},
-    {kViewTown, 3, kToCome},
-    {kViewFrameMenu, 8, kToCome},
-    {kViewMsgBox, 1000, kToCome},
+    {kViewHomePage, 3, New<HomePageView>},
+    {kViewTown, 3, New<GameSelectView>},
+    {kViewFrameMenu, 8, New<FrameMenuView>},
+    {kViewMsgBox, 1000, New<MsgBoxView>},
     {kViewSnapshot, 999, kToCome},
     {kViewShop, 10, kToCome},
-    {kViewTutor, 1004, kToCome},
+    {kViewTutor, 1004, New<TutorView>},
     {kViewMenu, 6, kToCome},
     {kViewContent, 4, kToCome},
     {kViewResult, 7, kToCome},
@@ -36,7 +42,7 @@ constexpr ViewRow kViews[] = {
     {kViewCourse02, 4, kToCome},
     {kViewCourse03, 4, kToCome},
     {kViewCourse04, 4, kToCome},
-    {kViewScenario, 5, kToCome},
+    {kViewScenario, 5, New<ScenarioView>},
     {kViewEditorCharacter, 6, kToCome},
     {kViewEditorManagement, 6, kToCome},
     {kViewEditorLevel, 6, kToCome},

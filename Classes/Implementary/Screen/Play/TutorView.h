@@ -71,9 +71,9 @@ private:
     void OnCatcherTouched();
     void TurnHand(ETipsDirection direction);
     void ShowSystemTips(const Callback& prepare, Callback done);
-    void FillSystemTips(EStringId title, int system_picture, const StaticRes* icon, const StaticRes* level,
+    void FillSystemTips(EStringId title, ETextureId picture, const StaticRes* icon, const StaticRes* level,
                         const std::string& text);
-    void AnswerRate(int answer, float delay, const Callback& done);
+    void AnswerRate(int answer, const Callback& done);
 
     // Owned by the layout.
     engine::Panel* panel_tips_ = nullptr;

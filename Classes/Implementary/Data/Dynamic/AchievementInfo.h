@@ -38,6 +38,9 @@ public:
     }
 
 private:
+    int Target() const;  // of the current step
+    std::string NumberText(int number) const;
+
     int cur_index_ = 0;
     int cur_progress_ = 0;
     bool is_cur_get_reward_ = false;

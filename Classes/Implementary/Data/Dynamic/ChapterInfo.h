@@ -58,6 +58,8 @@ public:
     }
 
 private:
+    int FirstOpenLevel() const;  // without a grade of C or better; the number of levels when there is none
+
     int cur_level_index_ = 0;  // the level entered last, or the one after the level passed last
     bool is_get_s_reward1_ = false;
     bool is_get_s_reward2_ = false;

@@ -1,16 +1,105 @@
 #include "Implementary/Data/Dynamic/CourseGradeList.h"
 
+#include <algorithm>
+
+#include "Implementary/Data/Dynamic/RecordCodec.h"
+#include "Implementary/Data/Dynamic/StampTimer.h"
+#include "Implementary/Data/Static/StaticCourse01Tbl.h"
+#include "Implementary/Data/Static/StaticCourse02Tbl.h"
+#include "Implementary/Data/Static/StaticCourse03Tbl.h"
+#include "Implementary/Data/Static/StaticCourse04Tbl.h"
+#include "Shared/Services/Common.h"
+
 bool CourseGradeList::Initialize() {
+    course_grades_.Create();
+    ReadCourseGradeInfo();
+    ReadCoursePlayedInfo();
     return true;
 }
-void CourseGradeList::CheckNextCourse(ECourseGradeType type) {}
-bool CourseGradeList::IsCourseComplete(ECourseGradeType type) const {
-    return {};
+
+void CourseGradeList::Clear() {
+    *this = {};
 }
-void CourseGradeList::UpdateCurCourse04(int id) {}
-void CourseGradeList::ResetCourseDayPlayed() {}
-void CourseGradeList::HandleCourseDayPlayed(int days) {}
-void CourseGradeList::ReadCourseGradeInfo() {}
-void CourseGradeList::SaveCourseGradeInfo() {}
-void CourseGradeList::ReadCoursePlayedInfo() {}
-void CourseGradeList::SaveCoursePlayedInfo(bool check_days) {}
+
+void CourseGradeList::CheckNextCourse(ECourseGradeType type) {
+    CourseGradeInfo* course = course_grade_info(type);
+    if (!course || type > 2) return;  // the last course has pages, no questions
+    const int id = course->GetLevelRandomId();
+    if (type == 0) cur_static_course01_ = StaticCourse01Tbl::SharedStaticCourse01Tbl()->static_course(id);
+    if (type == 1) cur_static_course02_ = StaticCourse02Tbl::SharedStaticCourse02Tbl()->static_course(id);
+    if (type == 2) cur_static_course03_ = StaticCourse03Tbl::SharedStaticCourse03Tbl()->static_course(id);
+}
+
+bool CourseGradeList::IsCourseComplete(ECourseGradeType type) const {
+    const CourseGradeInfo* course = course_grade_info(type);
+    return course && course->IsLevelMax();
+}
+
+void CourseGradeList::UpdateCurCourse04(int id) {
+    cur_static_course04_ = StaticCourse04Tbl::SharedStaticCourse04Tbl()->static_course(id);
+}
+
+void CourseGradeList::ResetCourseDayPlayed() {
+    for (const auto& course : course_grades_)
+        course->set_is_day_played(false);
+}
+
+void CourseGradeList::HandleCourseDayPlayed(int days) {
+    bool changed = false;
+    for (const auto& course : course_grades_)
+        changed |= course->HandleDayPlayed(days);
+    if (changed) SaveCoursePlayedInfo(false);
+}
+
+void CourseGradeList::ReadCourseGradeInfo() {
+    ReadFlatInfos(Common::SharedRecord()->GetRecord(kRecordCourseGrades, ""), course_grades_);
+    for (const auto& course : course_grades_)
+        course->set_cur_course_level(std::clamp(course->cur_course_level(), 1, 6));
+}
+
+void CourseGradeList::SaveCourseGradeInfo() {
+    Common::SharedRecord()->SetRecord(kRecordCourseGrades, WriteFlatInfos(course_grades_));
+}
+
+// The record holds a day and whether the course was played on it, for each course.
+void CourseGradeList::ReadCoursePlayedInfo() {
+    std::vector<FieldReader> entries = ReadLists(Common::SharedRecord()->GetRecord(kRecordCoursesPlayed, ""));
+    if (entries.empty()) {
+        ResetCourseDayPlayed();
+        SaveCoursePlayedInfo(false);
+        return;
+    }
+    for (size_t i = 0; i < entries.size(); ++i) {
+        CourseGradeInfo* course = course_grade_info(static_cast<int>(i));
+        std::string day;
+        bool played = false;
+        if (course && entries[i](day, played)) course->set_is_day_played(played);
+    }
+    if (!TakeMissedDays()) return;
+    SaveCourseGradeInfo();
+    SaveCoursePlayedInfo(false);
+}
+
+void CourseGradeList::SaveCoursePlayedInfo(bool check_days) {
+    if (check_days && TakeMissedDays()) SaveCourseGradeInfo();
+    std::vector<std::string> entries;
+    for (const auto& course : course_grades_) {
+        FieldWriter entry;
+        entry(Utils::getSystemYearDay(), course->is_day_played());
+        entries.push_back(entry.list());
+    }
+    Common::SharedRecord()->SetRecord(kRecordCoursesPlayed, JoinLists(entries));
+}
+
+bool CourseGradeList::TakeMissedDays() {
+    std::vector<FieldReader> entries = ReadLists(Common::SharedRecord()->GetRecord(kRecordCoursesPlayed, ""));
+    const std::string today = Utils::getSystemYearDay();
+    bool changed = false;
+    for (size_t i = 0; i < entries.size(); ++i) {
+        CourseGradeInfo* course = course_grade_info(static_cast<int>(i));
+        std::string day;
+        if (course && entries[i](day) && IsStamp(day, kDayStampDigits))
+            changed |= course->HandleDayPlayed(Utils::DaysBetween(day, today));
+    }
+    return changed;
+}

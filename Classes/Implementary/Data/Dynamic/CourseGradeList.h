@@ -11,7 +11,7 @@ class StaticCourse04;
 class CourseGradeList {
 public:
     bool Initialize();
-    void Clear() { course_grades_.Clear(); }
+    void Clear();
 
     CourseGradeInfo* course_grade_info(ECourseGradeType type) const { return course_grades_.Find(type); }
     void CheckNextCourse(ECourseGradeType type);  // draws the next question
@@ -32,6 +32,8 @@ public:
     void SaveCoursePlayedInfo(bool check_days);
 
 private:
+    bool TakeMissedDays();  // since the stored day
+
     FixedList<CourseGradeInfo, 4> course_grades_;
     const StaticCourse01* cur_static_course01_ = nullptr;
     const StaticCourse02* cur_static_course02_ = nullptr;

@@ -5,6 +5,7 @@
 
 #include "engine/base/Check.h"
 #include "engine/base/Retained.h"
+#include "Implementary/Data/Dynamic/RowInfo.h"
 
 // The infos of the table rows 1 to kCount; none before Create and after Clear.
 template <class Info, int kCount>
@@ -13,7 +14,7 @@ public:
     void Create() {
         Clear();
         for (int id = 1; id <= kCount; ++id)
-            infos_.push_back(Info::Create(id));
+            infos_.push_back(CreateInfo<Info>(id));
     }
     void Clear() { infos_.clear(); }
 

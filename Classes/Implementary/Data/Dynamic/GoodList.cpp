@@ -4,6 +4,8 @@ GoodList* GoodList::GetGoodList() {
     static GoodList list;
     return &list;
 }
+
 bool GoodList::Initialize() {
+    goods_.Create();
     return true;
 }

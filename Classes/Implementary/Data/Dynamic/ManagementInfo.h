@@ -4,6 +4,7 @@
 #include "Implementary/Data/Static/StaticManagementTbl.h"
 
 class PerStoryInfo;
+class Story;
 
 // A kind of regular customer, which grows with good service.
 class ManagementInfo : public RowInfo<StaticManagement> {
@@ -45,6 +46,8 @@ public:
     }
 
 private:
+    const Story* CurrentStory() const;
+
     int cur_level_ = 1;
     int cur_exp_ = 0;
     int cur_mission_index_ = -1;

@@ -42,6 +42,8 @@ public:
     void SaveMissionInfo();
 
 private:
+    void GoTo(State state);
+
     int current_mission_state_id_ = kReady;
     MissionProcessInfo process_info_;
     MissionCoolingDownInfo cooling_down_info_;

@@ -1,10 +1,23 @@
 #include "Implementary/Data/Dynamic/MissionProcessInfo.h"
 
-void MissionProcessInfo::Reset(EMissionProcessId process_id, int target) {}
+#include "Implementary/Data/Dynamic/Progress.h"
+#include "Shared/Services/Utils.h"
+
+void MissionProcessInfo::Reset(EMissionProcessId process_id, int target) {
+    process_id_ = process_id;
+    need_count_ = target;
+    done_count_ = 0;
+}
+
 bool MissionProcessInfo::Process() {
-    return {};
+    ++done_count_;
+    return IsFulfil();
 }
+
 std::string MissionProcessInfo::GetProcessInfo() const {
-    return {};
+    return ProgressText(done_count_, need_count_, "/");
 }
-void MissionProcessInfo::Save(std::string& text) const {}
+
+void MissionProcessInfo::Save(std::string& text) const {
+    text += Utils::toStringFromInt(done_count_);
+}

@@ -4,7 +4,13 @@ MonsterList* MonsterList::GetMonsterList() {
     static MonsterList list;
     return &list;
 }
+
 bool MonsterList::Initialize() {
+    monsters_.Create();
     return true;
 }
-void MonsterList::Reset() {}
+
+void MonsterList::Reset() {
+    for (const auto& monster : monsters_)
+        monster->Reset();
+}

@@ -23,5 +23,7 @@ public:
     int GetSysytemRandomValue() const;
 
 private:
+    void Save() const;
+
     int dynamic_weight_ = 0;
 };

@@ -43,6 +43,12 @@ public:
     int GetRecordIdIndex(int id) const;
 
 private:
+    Randoms Listed(const std::vector<int>& random_ids) const;  // null where there is none
+    bool Refill(const Randoms& randoms);
+    void SortAndUse(EGameRandomGroupType group, std::vector<int>& object_ids, int count, int sign);
+    bool Record(int id, int weight);  // false when it was recorded already
+    void WriteRecord() const;
+
     std::vector<std::vector<int>> recorded_weights_;  // {id, weight}, in the order of their first change
     FixedList<RandomInfo, 514> randoms_;
 };

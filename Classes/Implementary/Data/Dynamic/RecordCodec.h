@@ -60,6 +60,13 @@ private:
     std::vector<std::string> texts_;
 };
 
+template <class Info>
+std::string WriteFields(Info& info) {
+    FieldWriter writer;
+    info.Stored(writer);
+    return writer.list();
+}
+
 // The inner lists, one reader each.
 std::vector<FieldReader> ReadLists(std::string_view record);
 std::string JoinLists(const std::vector<std::string>& lists);
@@ -75,11 +82,8 @@ void ReadInfos(std::string_view record, const Infos& infos) {
 template <class Infos>
 std::string WriteInfos(const Infos& infos) {
     std::vector<std::string> lists;
-    for (const auto& info : infos) {
-        FieldWriter writer;
-        info->Stored(writer);
-        lists.push_back(writer.list());
-    }
+    for (const auto& info : infos)
+        lists.push_back(WriteFields(*info));
     return JoinLists(lists);
 }
 

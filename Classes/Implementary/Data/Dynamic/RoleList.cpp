@@ -4,7 +4,12 @@ RoleList* RoleList::GetRoleList() {
     static RoleList list;
     return &list;
 }
+
 bool RoleList::Initialize() {
+    roles_.Create();
     return true;
 }
-void RoleList::Check() {}
+
+void RoleList::Check() {
+    GAME_CHECK(roles_.is_created());
+}

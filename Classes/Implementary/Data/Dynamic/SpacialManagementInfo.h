@@ -4,6 +4,7 @@
 #include "Implementary/Data/Static/SpacialManagementTbl.h"
 
 class PerStoryInfo;
+class Story;
 
 // A special customer, who brings one sequence of orders.
 class SpacialManagementInfo : public RowInfo<SpacialManagement> {
@@ -39,6 +40,8 @@ public:
     }
 
 private:
+    const Story* CurrentStory() const;
+
     int cur_mission_index_ = -1;
     ETessarayGuestPosType pos_type_ = kGuestNowhere;
     int complete_mission_index_ = 0;  // how many are done

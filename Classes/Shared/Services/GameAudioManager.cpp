@@ -2,10 +2,31 @@
 
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
 #include "Implementary/Data/Static/AudioTbl.h"
+#include "Implementary/GameObject/RuntimeInfo.h"
+#include "Implementary/Screen/ScreenManager.h"
 #include "Shared/Services/AudioManager.h"
 #include "Shared/Services/Singleton.h"
 
 namespace {
+
+constexpr EAudioId kNoMusic = -1, kFreeDressingMusic = 402;
+
+struct ScreenMusic {
+    EGameScreenID screen;
+    EAudioId music;
+};
+constexpr ScreenMusic kScreenMusic[] = {
+    {kScreenHomePage, 100}, {kScreenTown, 400},     {kScreenTessaray, 300}, {kScreenPlay, 500},
+    {kScreenCourse01, 600}, {kScreenCourse02, 601}, {kScreenCourse03, 602}, {kScreenCourse04, 603},
+};
+
+EAudioId MusicOf(EGameScreenID screen) {
+    if (screen == kScreenPlay && RuntimeInfo::SharedRuntimeInfo()->cur_game_play_mode() == kPlayFreedom)
+        return kFreeDressingMusic;
+    for (const ScreenMusic& row : kScreenMusic)
+        if (row.screen == screen) return row.music;
+    return kNoMusic;
+}
 
 // The row, when it can be played that way.
 const Audio* Playable(EAudioId id, EAudioPlayType type) {
@@ -52,6 +73,7 @@ void GameAudioManager::SetMusicOn(bool on, bool save) {
 }
 
 void GameAudioManager::PlayMusicOfScreen() {
+    PlayMusic(MusicOf(ScreenManager::SharedSceneManager()->current_scene_id()));
 }
 
 bool GameAudioManager::IsEffectOn() const {

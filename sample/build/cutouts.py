@@ -135,7 +135,7 @@ def eyes(look, closed=False):
             eye = (oval(0, -77, 15, 20, "#FFFFFF") + oval(-1, -75, 12.5, 17, look.eyes) + oval(-1, -68, 8.5, 8.5, light(look.eyes, 0.35))
                    + oval(-1, -77, 6, 9, dark(look.eyes, 0.65)) + oval(-5 * side - 1, -83, 4.8, 5.6, "#FFFFFF") + oval(4 * side, -69, 2.4, fill="#FFFFFF")
                    + path("M-16 -84Q-10 -99 2 -98Q13 -97 17 -84M16 -86L22 -90M13 -92L18 -98", "none", line, 4.5))
-        parts.append(group(eye, path("M-13 -113Q2 -121 15 -112", "none", brow, 5), x=35 * side, scale=(side, 1)))
+        parts.append(group(eye, path("M-14 -117Q-2 -124 15 -112", "none", brow, 4.5), x=35 * side, scale=(side, 1)))
     return "".join(parts)
 
 

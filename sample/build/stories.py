@@ -88,7 +88,7 @@ def shop(old):
                   group(box(-92, -27, 184, 54, 12, "#CDBFB2", dark("#CDBFB2"), 4), path("M-52 0H52", "none", "#A89585", 8, 'stroke-dasharray="22 14"'), x=-40, y=-300, turn=-9), path("M-172 -4Q-164 -36 -150 -4M160 -4Q168 -30 176 -4", "none", "#9DB38A", 6)]
     else:
         parts += [window(-154, -226, 168, 166, "#FFFFFF", "#FFE3C9", False, 12, mannequin(-40, 0, 140, "#6FB7E8"), mannequin(40, 0, 140, "#FFC94D", "#FFFFFF")), awning(-162, -262, 184, 58, cloth, 9), flower_box(-150, -58, 160),
-                  heart(0, -466, 20, "#FF6FA5"), sign_board(0, -306, 210, 62, "#FFF6E9", word("Boutique", 38, 0, 13, f'fill="{ROSE}"')), bunting(-176, -346, 176, -346, 16, 12, ("#FFD166", TEAL, "#B79AE8", "#FFFFFF"))]
+                  heart(0, -466, 20, "#FF6FA5"), bunting(-176, -346, 176, -346, 16, 12, ("#FFD166", TEAL, "#B79AE8", "#FFFFFF")), sign_board(0, -300, 210, 62, "#FFF6E9", word("Boutique", 38, 0, 13, f'fill="{ROSE}"'))]
     parts.append(door(56, -196, 88, 196, wood, "#B7C3C9" if old else "#D6F0F8"))
     return "".join(parts)
 
@@ -269,7 +269,7 @@ def road(atlas):
     near = "".join(hill(x, x + 760, 30 + i % 2 * 40, 330, ("#7FB98C", "#72AD82")[i % 2]) for i, x in enumerate(range(-340, 2000, 380))) + "".join(tree(x, 190 + i % 3 * 14, 130 + i % 2 * 30, ("#6FA77E", "#7CB58A")[i % 2]) for i, x in enumerate((90, 330, 620, 860, 1010)))
     scene.put("near_hills", near, (0, 0, 1550, 330), 0, 480, density=0.8)
     width, height, *stage = house_contest()
-    scene.put("beams", "".join(path(f"M{x} 0L{x + a} -420L{x + b} -420Z", "#FFF6C9", more='opacity="0.35"') for x, a, b in ((-120, -190, -90), (0, -50, 50), (120, 90, 190))), (-320, -424, 320, 0), 400, 500, density=0.5)
+    scene.put("beams", "".join(path(f"M{x} 0L{x + a} -620L{x + b} -620Z", "#FFF6C9", more='opacity="0.35"') for x, a, b in ((-120, -240, -100), (0, -70, 70), (120, 100, 240))), (-400, -624, 400, 0), 400, 500, density=0.5)
     scene.put("contest", group(*stage, x=-200, y=-330), (-202, -332, 202, 4), 400, 300, 1.15)
     way = path("M0 60C400 40 900 70 1500 54V330H0Z", "#F3D9C0") + path("M0 60C400 40 900 70 1500 54", "none", "#D9B896", 8) + "".join(oval(x, 96 + x * 7 % 150, 17, 6, "#E6C6A6") for x in range(20, 1500, 78))
     scene.put("way", way, (0, 40, 1500, 330), 0, 310, density=0.8)

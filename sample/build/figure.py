@@ -8,6 +8,7 @@ SOURCE = Path(__file__).parent.parent / "skeletons" / "role.json"
 # Units between the points of a mesh, on all meshes at the same places, so that clothes follow the body. Across the figure
 # they lie closer: the gaps beside arms and between legs must hold whole cells, which may stretch.
 ROWS, COLUMNS = 32, 16
+GAP = ((960, 87), (940, 93), (900, 100), (860, 110), (830, 121), (800, 138), (770, 144), (760, 163), (730, 175))   # height and distance from the middle, from the armpit down
 HANGING = "grip"    # turned back by every animation: a bag hangs down from a raised hand
 SMOOTH = [0.3, 0, 0.7, 1]
 REST = {"rotate": (0,), "translate": (0, 0), "scale": (1, 1)}
@@ -58,57 +59,89 @@ def _region(row):
     return {"x": x + width / 2 - row["at"][0], "y": y + height / 2 - row["at"][1], "width": width, "height": height}
 
 
-def _grid(frame):
-    """Points, texture coordinates and triangles of a mesh; the points on the rim come first, once around."""
+def _steps(start, length, step):
+    inner = range((start // step + 1) * step, start + length, step)
+    return [start, *[n for n in inner if step // 3 < n - start < length - step // 3], start + length]
+
+
+def _columns(left, width, y):
+    """Across a mesh at one height. Beside the arms they follow the gap between arm and body, which is a column of its own."""
+    gap, edge = _gap(y), left + width
+    outer = [gap + n * COLUMNS for n in range((edge - GAP[-1][1]) // COLUMNS)] + [edge]
+    inner = list(range(0, GAP[0][1], COLUMNS))
+    half = inner + outer
+    return [-x for x in half[:0:-1]] + half, len(inner)
+
+
+def _gap(y):
+    for (high, near), (low, far) in zip(GAP, GAP[1:]):
+        if y >= high:
+            return near
+        if y > low:
+            return near + (far - near) * (high - y) / (high - low)
+    return GAP[-1][1]
+
+
+def _with_arms(frame, lowest):
+    """Like _grid, for pictures with arms, which are cut loose from the body up to the armpit. A point's part is "arm" or
+    "body" there, "" above; below lowest everything is body."""
     left, bottom, width, height = frame
+    rows = _steps(bottom, height, ROWS)
+    across, inner = _columns(left, width, 0)
+    middle = len(across) // 2
+    points, triangles = {}, []
 
-    def steps(start, length, step):
-        inner = range((start // step + 1) * step, start + length, step)
-        return [start, *[n for n in inner if step // 3 < n - start < length - step // 3], start + length]
+    def point(i, j, part):
+        part = part if rows[j] < GAP[0][0] else ""
+        return points.setdefault((i, j, part), len(points))
 
-    columns, rows = steps(left, width, COLUMNS), steps(bottom, height, ROWS)
-    last_x, last_y = len(columns) - 1, len(rows) - 1
-    rim = ([(i, last_y) for i in range(last_x)] + [(last_x, j) for j in range(last_y, 0, -1)]
-           + [(i, 0) for i in range(last_x, 0, -1)] + [(0, j) for j in range(last_y)])
-    order = rim + [(i, j) for j in range(1, last_y) for i in range(1, last_x)]
-    index = {place: n for n, place in enumerate(order)}
-    points = [(columns[i], rows[j]) for i, j in order]
+    for j in range(len(rows) - 1):
+        for i in range(len(across) - 1):
+            part = "arm" if rows[j] >= lowest and not middle - inner <= i < middle + inner else "body"
+            a, b, c, d = (point(*place, part) for place in ((i, j), (i + 1, j), (i + 1, j + 1), (i, j + 1)))
+            # The diagonals lean as the arms do.
+            triangles += [a, b, d, b, c, d] if i >= middle else [a, b, c, a, c, d]
+    places = [(round(_columns(left, width, rows[j])[0][i], 1), rows[j], part) for i, j, part in points]
+    uvs = [round(n, 4) for x, y, _ in places for n in ((x - left) / width, 1 - (y - bottom) / height)]
+    return places, uvs, triangles
+
+
+def _grid(frame):
+    """Points, texture coordinates and triangles of a mesh."""
+    left, bottom, width, height = frame
+    columns, rows = _steps(left, width, COLUMNS), _steps(bottom, height, ROWS)
+    points = [(x, y) for y in rows for x in columns]
     uvs = [round(n, 4) for x, y in points for n in ((x - left) / width, 1 - (y - bottom) / height)]
-    triangles = []
-    for j in range(last_y):
-        for i in range(last_x):
-            a, b, c, d = (index[place] for place in ((i, j), (i + 1, j), (i + 1, j + 1), (i, j + 1)))
-            # The diagonals lean outwards on both sides, as the arms do.
-            triangles += [a, b, c, a, c, d] if columns[i] >= 0 else [a, b, d, b, c, d]
-    return points, uvs, triangles, len(rim)
+    triangles, wide = [], len(columns)
+    for a in (j * wide + i for j in range(len(rows) - 1) for i in range(wide - 1)):
+        triangles += [a, a + 1, a + 1 + wide, a, a + 1 + wide, a + wide]
+    return points, uvs, triangles
 
 
 def _mesh(row):
-    points, uvs, triangles, hull = _grid(row["frame"])
+    points, uvs, triangles = _grid(row["frame"])
     x, y = row["at"]
     return {"type": "mesh", "uvs": uvs, "triangles": triangles, "vertices": [n for p in points for n in (p[0] - x, p[1] - y)],
-            "hull": hull, "width": row["frame"][2], "height": row["frame"][3]}
-
-
-def _skinned_mesh(row, bones):
-    points, uvs, triangles, hull = _grid(row["frame"])
-    order = list(bones)
-    movers = [name for name in bones if bones[name]["reach"] and any(part in name for part in row["moved_by"])]
-    vertices = []
-    for point in points:
-        on_arm = "arms_above" not in row or point[1] > row["arms_above"] and _beside_body(point)
-        bound = _bound(point, [name for name in movers if on_arm or "arm" not in name], bones)
-        vertices.append(len(bound))
-        for name, weight in bound.items():
-            x, y = bones[name]["at"]
-            vertices += [order.index(name), point[0] - x, point[1] - y, weight]
-    return {"type": "skinnedmesh", "uvs": uvs, "triangles": triangles, "vertices": vertices, "hull": hull,
             "width": row["frame"][2], "height": row["frame"][3]}
 
 
-def _beside_body(point):
-    """Whether a point of a garment lies beyond the line from armpit to wrist: wide skirts stay with the body."""
-    return abs(point[0]) > 98 + 0.36 * (946 - point[1])
+def _skinned_mesh(row, bones):
+    order = list(bones)
+    movers = [name for name in bones if bones[name]["reach"] and any(part in name for part in row["moved_by"])]
+    if "arms_above" in row:
+        points, uvs, triangles = _with_arms(row["frame"], row["arms_above"])
+    else:
+        points, uvs, triangles = _grid(row["frame"])
+    vertices = []
+    for x, y, *part in points:
+        barred = {"arm": ("hip", "spine", "leg", "foot"), "body": ("arm", "hand")}.get("".join(part), ())
+        bound = _bound((x, y), [name for name in movers if not any(word in name for word in barred)], bones)
+        vertices.append(len(bound))
+        for name, weight in bound.items():
+            left, bottom = bones[name]["at"]
+            vertices += [order.index(name), round(x - left, 1), y - bottom, weight]
+    return {"type": "skinnedmesh", "uvs": uvs, "triangles": triangles, "vertices": vertices,
+            "width": row["frame"][2], "height": row["frame"][3]}
 
 
 def _bound(point, movers, bones):

@@ -24,7 +24,13 @@ protected:
     AppTest() { Files::Get().ClearSearchPaths(); }
     ~AppTest() override { engine::Audio::Get().Close(); }
 
-    HeadlessStage stage{{1080, 1920}};
+    // In long frames, which cost less to draw.
+    void GoToHomePage() {
+        for (int i = 0; i < 200; ++i)
+            stage.Step(0.1f);
+    }
+
+    HeadlessStage stage{{540, 960}};
     std::unique_ptr<AppDelegate> app = std::make_unique<AppDelegate>();
 };
 
@@ -39,7 +45,7 @@ TEST_F(AppTest, LaunchesToTheLogoAndOnToTheHomePage) {
     stage.Step();
     const ScreenManager& screens = *ScreenManager::SharedSceneManager();
     EXPECT_EQ(screens.current_scene_id(), kScreenLogo);
-    stage.Run(20);
+    GoToHomePage();
     EXPECT_EQ(screens.current_scene_id(), kScreenHomePage);
     app.reset();
     EXPECT_FALSE(screens.current_scene());
@@ -48,7 +54,7 @@ TEST_F(AppTest, LaunchesToTheLogoAndOnToTheHomePage) {
 TEST_F(AppTest, TheBackgroundStopsFramesAndMusic) {
     ASSERT_TRUE(app->OnLaunch());
     GameAudioManager& audio = *Common::SharedAudio();
-    engine::Audio::Get().PlayMusic("sound/android/home.ogg", true);
+    engine::Audio::Get().PlayMusic("sound/android/tune_town.ogg", true);
     for (const bool music_on : {true, false}) {
         audio.SetMusicOn(music_on, true);
         app->OnBackground();
@@ -87,7 +93,7 @@ TEST(AppLanguage, EachLanguageHasItsFolder) {
 TEST_F(AppTest, MusicComesBackWithItsSwitch) {
     ASSERT_TRUE(app->OnLaunch());
     EXPECT_TRUE(Common::SharedRecord()->GetRecord(kRecordMusicOn, false));
-    stage.Run(20);
+    GoToHomePage();
     std::vector<std::string> heard;
     engine::Audio::Get().SetObserver([&](const std::string& file, bool, uint32_t) { heard.push_back(file); });
     GameAudioManager& audio = *Common::SharedAudio();

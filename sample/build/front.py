@@ -3,7 +3,7 @@
 import json
 from pathlib import Path
 
-from build import home, kit, names, props, sounds, stories, town
+from build import home, icons, kit, names, props, sounds, stories, town
 from build.brush import glow, heart_path, oval, path, star_path, svg
 from build.lettering import FONT
 
@@ -27,6 +27,7 @@ def build(package):
     home.build(package)
     town.build(package)
     props.build(package)
+    icons.build(package)
     sounds.build(package)
     stories.build(package)
     for file in sorted((SAMPLE / "armatures").glob("*.json")):

@@ -114,6 +114,20 @@ def camera(color="#FFFFFF"):
     return (path("M-22 -10H-11L-7 -17H7L11 -10H22V17H-22Z", color, color, 6) + oval(0, 3, 10, fill=TEAL) + oval(0, 3, 5, fill=light(TEAL, 0.6)))
 
 
+def cup(color=GOLD):
+    return (path("M-15 -17H-25Q-25 1 -11 3M15 -17H25Q25 1 11 3", "none", dark(color, 0.2), 5) + shape("M-16 -23H16V-8Q16 9 0 9Q-16 9 -16 -8Z", color)
+            + shape("M-5 8H5V16H14V23H-14V16H-5Z", dark(color, 0.12)) + star(0, -8, 8, "#FFFFFF", 1))
+
+
+def clipboard(color="#FF8CB8"):
+    return (shape("M-18 -20H18V23H-18Z", "#FFFFFF") + box(-9, -26, 18, 10, 4, color, dark(color), 2) + path("M-12 -7L-9 -4L-4 -10M-12 8L-9 11L-4 5", "none", TEAL, 4)
+            + path("M2 -7H12M2 8H12", "none", "#D9CBD6", 4))
+
+
+def clock(color="#8E7BD8"):
+    return oval(0, 0, 22, fill="#FFFFFF", line=color, width=6) + path("M0 -11V1L8 7", "none", color, 5) + oval(0, 0, 3, fill=color)
+
+
 def coin(size=56):
     return svg(size, size, group(
         oval(0, 2.5, 25, fill=dark("#F2A72E", 0.25)), oval(0, -0.5, 25, 24.5, "#FFC83D", "#F2A72E", 3),
@@ -235,6 +249,7 @@ def frames():
             ("offer", "#FFD1DF", star(0, 1, 22)), ("moregame", "#D7ECFF", pad()), ("wardrobe", "#E8DDFA", book()),
             ("camera", TEAL, camera()), ("note", "#FF8CB8", note()), ("speaker", "#7FB8F0", speaker()), ("shop", "#FFE3A3", dress()), ("hanger", "#FF8CB8", hanger()), ("reset", "#B79AE8", path(
                 "M14 -12A19 19 0 1 0 19 4M15 -22V-11H4", "none", "#FFFFFF", 8)), ("yes", TEAL, path("M-17 1L-5 13L18 -12", "none", "#FFFFFF", 10)),
+            ("achievement", "#FFE3A3", cup()), ("work", "#D7ECFF", clipboard()), ("time", "#E8DDFA", clock()),
             ("more", "#FFC94D", path("M0 -16V16M-16 0H16", "none", "#FFFFFF", 10)), ("info", "#7FB8F0", path(
                 "M0 -4V16", "none", "#FFFFFF", 9) + oval(0, -16, 5.5, fill="#FFFFFF"))):
         add(f"disc_{name}", disc(color, picture), 84, 84)

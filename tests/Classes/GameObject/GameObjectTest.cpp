@@ -105,6 +105,7 @@ TEST_F(GameObjectTest, StandsTheEndOfItsNodeAndOfItsParent) {
     stage.root()->AddChild(panel);
     home->RemoveFromParent();
     home = nullptr;
+    stage.Step();
     object.GoInitial();  // without the old parent it stays in the new one
     EXPECT_EQ(panel->parent(), stage.root());
 

@@ -82,7 +82,6 @@ bool UserInfo::Initialize() {
 
 void UserInfo::Clear() {
     is_loaded_ = false;
-    Records().set_is_locked(true);
     role_list_.Clear();
     item_list_.Clear();
     monster_list_.Clear();

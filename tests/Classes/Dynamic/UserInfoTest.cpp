@@ -1,0 +1,108 @@
+#include "Implementary/Data/Dynamic/UserInfo.h"
+
+#include <fstream>
+
+#include "tests/support/SavedGame.h"
+
+namespace {
+
+constexpr int kDay = 86400, kGiftPeriod = 14400;  // of the first shop grade
+
+class UserTest : public testing::Test {
+protected:
+    SavedGame game;
+    UserInfo& user = game.user();
+};
+
+}  // namespace
+
+TEST_F(UserTest, BeginsWithTheDefaults) {
+    EXPECT_EQ(user.GetEconomyList()->user_economy(), (WealthPackage{500, 40}));
+    EXPECT_EQ(Common::SharedRecord()->GetRecord(kRecordVersionCode, 0), 10);
+    EXPECT_TRUE(user.IsCurTutor(1));
+    EXPECT_TRUE(user.IsGiftComing() && user.IsOnlineRewardComing());
+    EXPECT_FALSE(user.is_rate() || user.is_remove_ads());
+}
+
+TEST_F(UserTest, TutorialsEndAtTheLastStep) {
+    for (int step = 2; step <= 20; ++step) {
+        user.TutorStep();
+        EXPECT_EQ(user.user_tutor_step_id(), std::min(step, 13));
+    }
+    EXPECT_TRUE(user.IsPassTutor(12));
+    game.Restart();
+    EXPECT_TRUE(user.IsCurTutor(13));
+}
+
+TEST_F(UserTest, TheGiftComesAgainAfterItsPeriodAlsoWhileTheGameIsClosed) {
+    const struct {
+        const char* away;
+        double seconds;
+        const char* left;  // as a text
+    } cases[] = {
+        {"10 seconds", 10, "03:59:50"},
+        {"until just before it", kGiftPeriod - 1, "00:01"},
+        {"until it comes", kGiftPeriod, "00:00:00"},
+        {"a week", 7 * kDay, "00:00:00"},
+        {"the clock was set back", -kDay, "04:00:00"},
+    };
+    for (const auto& row : cases) {
+        SCOPED_TRACE(row.away);
+        engine::Clock::FreezeLocal(2028, 12, 31, 23, 59, 58);  // the last day of a leap year
+        user.GiftComing();
+        EXPECT_TRUE(user.GetGift());
+        EXPECT_FALSE(user.GetGift());
+        engine::Clock::Advance(row.seconds);
+        game.Restart();
+        const std::string text = user.GetGiftComingTime(), left = row.left;
+        EXPECT_TRUE(text.ends_with(left) || text.find(left) != text.npos) << text;
+        EXPECT_EQ(text.find(":" + left), text.npos) << text;
+        EXPECT_EQ(user.IsGiftComing(), left == "00:00:00");
+    }
+}
+
+TEST_F(UserTest, TheCountdownsRunWithTheGame) {
+    EXPECT_TRUE(user.GetOnlineReward());
+    EXPECT_EQ(user.GetOnlineRewardComingTime(), "03:00");
+    user.Tick(179.5f);
+    EXPECT_FALSE(user.GetOnlineReward());
+    user.Tick(1);
+    EXPECT_TRUE(user.GetOnlineReward());
+}
+
+TEST_F(UserTest, TheFourthCourseShortensTheWaitForTheGift) {
+    user.GetCourseGradeList()->course_grade_info(3)->set_cur_course_level(3);  // 10 percent
+    user.ResetGiftComingSecond();
+    user.GetGift();
+    EXPECT_NE(user.GetGiftComingTime().find("03:36:00"), std::string::npos);
+}
+
+TEST_F(UserTest, OnlyWhatWillHappenIsAnnouncedWhenThePlayerLeaves) {
+    const std::string kGift = "AddCountdownNotification: id = 4", kGuest = "AddCountdownNotification: id = 5";
+    user.CheckNotificationForOutGame();  // the gift waits already
+    EXPECT_FALSE(game.Logged(kGift));
+    EXPECT_TRUE(game.Logged(kGuest));
+    user.GetGift();
+    EXPECT_TRUE(game.Logged(kGift));
+}
+
+// The lists are empty then: they must not replace what the player has reached.
+TEST_F(UserTest, NothingIsStoredWhileTheTablesAreMissing) {
+    user.GetEconomyList()->EconomyForceProduce({1000, 0});
+    const std::string levels = game.record(kRecordLevels);
+    user.Clear();
+    std::ofstream(game.folder() + "empty.json") << "[";
+    engine::Files::Get().SetPackageRoot(game.folder());
+    engine::Files::Get().ClearSearchPaths();
+    EXPECT_FALSE(user.Initialize());
+    EXPECT_FALSE(user.is_loaded());
+    user.GetEconomyList()->EconomyForceProduce({1, 0});
+    user.GetLevelList()->SaveLevelInfo();
+    user.TutorStep();
+    Common::SharedRecord()->SetRecord(kRecordMusicOn, false);
+    EXPECT_FALSE(Common::SharedRecord()->GetRecord(kRecordMusicOn, true));
+    EXPECT_EQ(game.record(kRecordLevels), levels);
+    EXPECT_EQ(Common::SharedRecord()->GetRecord(kRecordCoins, 0), 1500);
+    EXPECT_EQ(Common::SharedRecord()->GetRecord(kRecordTutorStep, 1), 1);
+    GameRecordManager::PurgeGameRecordManager();
+}

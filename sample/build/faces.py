@@ -67,11 +67,12 @@ def _icons(package):
         slot = names.makeup_slot(makeup)
         for skin in (1, 2, 3) if slot == 4 else (1,):
             name = names.texture(2546 + 5 * skin + makeup - 4 if slot == 4 else 2500 + makeup)[0]
-            frames[name] = (_icon(makeup, slot, skin), 100, 100)
+            frames[name] = (icon(makeup, skin), 100, 100)
     package.sheet(names.sheet(), frames)
 
 
-def _icon(makeup, slot, skin):
+def icon(makeup, skin=1):
+    slot = names.makeup_slot(makeup)
     x, y, width = VIEWS[slot]
     drawn = Drawing()
     if slot:

@@ -3,7 +3,7 @@
 import json
 from pathlib import Path
 
-from build import home, icons, kit, names, props, sounds, stories, town
+from build import home, icons, kit, names, props, slots, sounds, stories, town
 from build.brush import glow, heart_path, oval, path, star_path, svg
 from build.lettering import FONT
 
@@ -22,7 +22,7 @@ def particles(package):
 
 
 def build(package):
-    kit.build(package, names.RESOURCES[101][1].removesuffix(".plist"))
+    package.sheet(names.RESOURCES[101][1].removesuffix(".plist"), {**kit.frames(), **slots.frames()}, columns=10)
     particles(package)
     home.build(package)
     town.build(package)

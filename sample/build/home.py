@@ -67,6 +67,11 @@ def loading_picture():
                mannequin(320, 554, 226, "#FF8CB8", GOLD), sparkle(262, 340, 14), sparkle(388, 322, 18), heart(150, 400, 13, "#FFB3C9", 0), heart(494, 380, 10, "#FFB3C9", 0))
 
 
+def plain_picture():
+    """Behind albums and menus."""
+    return svg(640, 960, fade("sky", "#FFE9F0", "#E3F5F7"), box(0, 0, 640, 960, 0, "url(#sky)"), sewing_pattern(0.25, 0, 0))
+
+
 def shop_front():
     """The boutique behind the girl of the home page; the start button hangs before its window."""
     wall = "#FFEFD9"
@@ -249,6 +254,7 @@ def build(package):
     package.picture("ui/background/logo.png", logo_picture(), 960, 1440)
     package.picture("ui/background/loading.png", loading_picture(), 960, 1440)
     package.picture("ui/background/home.png", home_picture(), 960, 1440)
+    package.picture("ui/background/plain.png", plain_picture(), 960, 1440)
     scenario_pictures(package)
     for make in (start_button, figure, logo, loading):
         make(package)

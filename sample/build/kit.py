@@ -311,6 +311,3 @@ def frames():
                            path("M26 36H46", "none", "#D9CBD6", 7)), 72, 72)
     return made
 
-
-def build(package, sheet):
-    package.sheet(sheet, frames(), columns=10)

@@ -1,5 +1,7 @@
 """The common sheet: boards, buttons, plates, marks and icons that every screen uses."""
 
+import math
+
 from build.brush import (CREAM, GOLD, GREY, PINK, ROSE, TEAL, bow, box, cloud, dark, fade, flower, glow, group, heart, heart_path, light,
                          mix, oval, path, shape, sparkle, star, star_path, svg)
 from build.lettering import word
@@ -212,6 +214,20 @@ def wide_mark(*parts):
     return svg(96, 96, glow("g", "#FFE9A8", 1, 0), oval(48, 48, 46, fill="url(#g)"), *parts)
 
 
+# A sign for each theme, on a disc in the theme's colour.
+THEMES = (
+    ("#6FB7E8", lambda: oval(0, 0, 11, fill=GOLD) + "".join(path("M0 -17V-23", "none", GOLD, 5, f'transform="rotate({a})"') for a in range(0, 360, 45))),
+    ("#4F6DB8", lambda: box(-18, -16, 36, 32, 4, "#FFFFFF") + path("M0 -16V16M-12 -7H-5M-12 1H-5M5 -7H12M5 1H12", "none", "#4F6DB8", 3)),
+    ("#7CC576", lambda: flower(0, 0, 20, "#FFFFFF", GOLD)),
+    ("#F25F5C", lambda: oval(0, 0, 18, fill="#FFFFFF") + path("M-14 -11Q-2 0 -14 11M14 -11Q2 0 14 11", "none", "#F25F5C", 3.5)),
+    ("#FFC857", lambda: path("M-20 0A20 20 0 0 1 20 0Z", "#FFFFFF") + path("M-7 0A9 20 0 0 1 7 0Z", "#2EC4B6") + path("M0 0V20", "none", "#FFFFFF", 4)),
+    ("#FF8A5B", lambda: "".join(path(f"M{-r} 10A{r} {r} 0 0 1 {r} 10", "none", c, 5.5) for r, c in ((20, "#FFE14D"), (14.5, "#FFFFFF"), (9, "#58C4DD")))),
+    ("#F4A6C0", lambda: path("M-15 -8H11V4Q11 14 1 14H-5Q-15 14 -15 4Z", "#FFFFFF") + path("M11 -4Q21 -5 19 3Q17 9 10 7", "none", "#FFFFFF", 4) + heart(-2, 2, 5, "#F4A6C0", 0) + path("M-7 -13Q-10 -17 -6 -21M2 -13Q-1 -17 3 -21", "none", "#FFFFFF", 3)),
+    ("#8E5BD0", note),
+    ("#8FD3E8", lambda: "".join(path("M0 0V-20M-5 -15L0 -10L5 -15", "none", "#FFFFFF", 4, f'transform="rotate({a})"') for a in range(0, 360, 60))),
+    ("#C58BE8", lambda: path("M-19 13L-21 -12L-9 0L0 -17L9 0L21 -12L19 13Z", "#FFE14D", "#FFE14D", 3) + heart(0, 4, 5, "#FF8CB8", 0)))
+
+
 def frames():
     """{frame name: (svg, width, height)}"""
     made = {}
@@ -271,8 +287,13 @@ def frames():
     add("bow", svg(96, 64, bow(48, 32, 38, "#FF8CB8")), 96, 64)
     add("rosette", svg(120, 120, path(star_path(60, 60, 56, 0.86, 16), "#FFE3A3", "#F3C567", 3), oval(60, 60, 42, fill="#FFFFFF")), 120, 120)
 
-    themes = ("#6FB7E8", "#F4A6C0", "#FFC857", "#8E5BD0")
-    for number, (color, picture) in enumerate(zip(themes, (
+    for number, (color, picture) in enumerate(THEMES, 1):
+        add(f"theme_{number}", disc(color, picture()), 84, 84)
+    add("theme_all", disc("#FFFFFF", *[oval(9 * math.cos(a), 9 * math.sin(a), 7, fill=color) for a, (color, _) in zip((i * math.tau / 5 for i in range(5)), THEMES[::2])]), 84, 84)
+    add("bar_up", svg(32, 64, fade("f", "#FFC94D", "#FF8CB8"), box(2, 2, 28, 60, 14, "url(#f)"), path("M10 16V48", "none", "#FFFFFF", 4, 'opacity="0.6"')), 32, 64)
+
+    courses = ("#6FB7E8", "#F4A6C0", "#FFC857", "#8E5BD0")
+    for number, (color, picture) in enumerate(zip(courses, (
             path("M-15 0A15 11 0 1 0 15 0A15 11 0 1 0 -15 0Z", "#FFFFFF") + oval(0, 0, 6, fill="#6FB7E8"),    # a keen eye, good prices,
             heart(0, 1, 14, "#FFFFFF", 0), star(0, 1, 16, "#FFFFFF", 2),                                        # a sure hand, colours
             oval(-8, -5, 7, fill="#FFE14D") + oval(8, -5, 7, fill="#FF9EB5") + oval(0, 9, 7, fill="#9FE3DF"))), 1):

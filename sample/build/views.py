@@ -21,7 +21,7 @@ def bare_views():
 def digits():
     """One row of cells of the same width, for the labels that count scores."""
     width, height = DIGIT_SIZE
-    shapes = [word(digit, 36, width * (i + 0.5), 33, 'fill="#FFFFFF" stroke="#DE7D91" stroke-width="2"')
+    shapes = [word(digit, 36, width * (i + 0.5), 33, 'fill="#DE7D91" stroke="#DE7D91" stroke-width="1.5"')
               for i, digit in enumerate(DIGITS)]
     return svg(width * len(DIGITS), height, *shapes)
 

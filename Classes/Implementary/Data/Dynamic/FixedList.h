@@ -1,6 +1,5 @@
 #pragma once
 #include <ranges>
-#include <source_location>
 #include <vector>
 
 #include "engine/base/Check.h"
@@ -26,9 +25,10 @@ public:
         return index >= 0 && index < static_cast<int>(infos_.size()) ? infos_[index].get() : nullptr;
     }
     // The same for callers that must not ask outside.
-    Info* Get(int index, std::source_location caller = std::source_location::current()) const {
+    Info* Get(int index, const char* file = __builtin_FILE(), const char* function = __builtin_FUNCTION(),
+              int line = __builtin_LINE()) const {
         Info* info = Find(index);
-        if (!info) engine::CheckFailed(caller.file_name(), caller.function_name(), caller.line());
+        if (!info) engine::CheckFailed(file, function, line);
         return info;
     }
 

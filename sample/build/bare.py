@@ -17,6 +17,7 @@ LOOKS = {
     "field": {"font_size": 24, "max_length": 12},
     "panel": {"fill": [255, 246, 233, 160]},
 }
+FRAMES = {"Image_back": "disc_back", "Image_close": "disc_close"}
 BOARD = {"frame": "board", "slice": [34, 36, 34, 34]}
 ARMATURES = {
     "ani_coin": ("hud", "coin"), "ani_stamp": ("hud", "stamp"), "ani_training": ("hud", "school"), "ani_tips": ("hud", "school"),
@@ -58,6 +59,9 @@ def _node(view, need, width):
         node |= {"text": need.name.partition("_")[2], "font_size": 20, "color": [120, 120, 120]}
     else:
         node |= BOARD if kind == "image" and len(need.children) > 3 else LOOKS.get(kind, {})
+        if kind == "image" and need.name in FRAMES:
+            node["frame"] = FRAMES[need.name]
+            del node["slice"]
     if "f" in flags:
         node["edge"] = FULL
         size = (640, 960)

@@ -7,6 +7,7 @@
 #include "Implementary/Screen/Menu/GameSelectView.h"
 #include "Implementary/Screen/Menu/HomePageView.h"
 #include "Implementary/Screen/Msgbox/MsgBoxView.h"
+#include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Play/ScenarioView.h"
 #include "Implementary/Screen/Play/TutorView.h"
 
@@ -34,7 +35,7 @@ constexpr ViewRow kViews[] = {
     {kViewContent, 4, kToCome},
     {kViewResult, 7, kToCome},
     {kViewStory, 9, kToCome},
-    {kViewPlayerInfo, 7, kToCome},
+    {kViewPlayerInfo, 7, New<PlayerInfoView>},
     {kViewTessaray, 6, kToCome},
     {kViewCoursePause, 6, kToCome},
     {kViewCoursePass, 6, kToCome},

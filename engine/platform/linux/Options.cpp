@@ -41,6 +41,12 @@ const Option kOptions[] = {
          options.headless = true;
          return ReadSize(options.frame, value);
      }},
+    {"--walk", "FOLDER", "no window: goes through the game by itself and saves pictures",
+     [](Options& options, const char* value) {
+         options.headless = true;
+         options.walk = value;
+         return true;
+     }},
 };
 
 void PrintHelp() {

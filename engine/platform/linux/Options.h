@@ -10,6 +10,7 @@ struct Options {
     std::string package = "package";  // folder of the game's content
     std::string data;                 // folder for saved games; empty: the user's own
     std::string language;             // two letters; empty: the system's
+    std::string walk;                 // the game plays itself and puts pictures here; empty: it doesn't
     bool headless = false;
     Size frame{540, 810};  // pixels
 

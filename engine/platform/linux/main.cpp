@@ -18,15 +18,23 @@ namespace fs = std::filesystem;
 
 namespace {
 
-// The one function that the game's library exports for us.
-using NativeEntry = engine::Application* (*)();
+using CreateGame = engine::Application*();
+using WalkGame = int(engine::Application* game, const char* picture_folder);
 
-NativeEntry LoadGame() {
-    const fs::path library = fs::read_symlink("/proc/self/exe").parent_path() / "libgame.so";
-    void* game = dlopen(library.c_str(), RTLD_NOW | RTLD_GLOBAL);
-    void* entry = game ? dlsym(game, "CreateGame") : nullptr;
+// The one function that a library beside us exports for us; null, with an explanation, when it is missing.
+template <class Function>
+Function* Load(const char* library, const char* name) {
+    const fs::path path = fs::read_symlink("/proc/self/exe").parent_path() / library;
+    void* loaded = dlopen(path.c_str(), RTLD_NOW | RTLD_GLOBAL);
+    void* entry = loaded ? dlsym(loaded, name) : nullptr;
     if (!entry) std::fprintf(stderr, "corvanel: %s\n", dlerror());
-    return reinterpret_cast<NativeEntry>(entry);
+    return reinterpret_cast<Function*>(entry);
+}
+
+int Play(engine::Application& game, const engine::Options& options) {
+    if (options.walk.empty()) return game.Run();
+    WalkGame* const walk = Load<WalkGame>("libwalk.so", "WalkGame");
+    return walk ? walk(&game, options.walk.c_str()) : 2;
 }
 
 fs::path UserDataFolder() {
@@ -36,7 +44,8 @@ fs::path UserDataFolder() {
 }
 
 bool OpenFolders(const engine::Options& options) {
-    const fs::path data = options.data.empty() ? UserDataFolder() : fs::path(options.data);
+    fs::path data = options.data;
+    if (data.empty()) data = options.walk.empty() ? UserDataFolder() : fs::path(options.walk) / "data";
     std::error_code error;
     fs::create_directories(data, error);
     if (error) {
@@ -65,12 +74,12 @@ int main(int count, char** arguments) {
     if (!options.language.empty()) engine::SetSystemLanguage(options.language.c_str());
     if (options.headless) engine::Window::SetHeadless(options.frame);
 
-    const NativeEntry create_game = LoadGame();
+    CreateGame* const create_game = Load<CreateGame>("libgame.so", "CreateGame");
     if (!create_game) return 2;
     std::unique_ptr<engine::Application> game(create_game());
     int result = 2;
     if (engine::Window::Create("Corvanel", {0, 0, options.frame.width, options.frame.height}))
-        result = game->Run();
+        result = Play(*game, options);
     game.reset();
     CloseServices();
     return result;

@@ -1,6 +1,38 @@
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 
+#include "engine/ui/ImageBox.h"
 #include "Implementary/Screen/ScreenManager.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr EAudioId kSoundButton = 1;
+constexpr Vec2 kBackPlace{64, -64};  // from the upper left corner
+
+// Of the whole layout only the way to one node stays in sight.
+void ShowAlone(const Node* root, Node* shown) {
+    for (Node* node = shown; node && node != root; node = node->parent())
+        for (const auto& sibling : node->parent()->children())
+            sibling->SetVisible(sibling == node);
+}
+
+}  // namespace
+
+void PlayerInfoView::InitView(Node* root) {
+    if (!GAME_CHECK(root, "PlayerInfoView: ui::Layout* null !")) return;
+    img_player_back_ = GetChild2<ImageBox>(root, "Node_player_info", "Image_back");
+    if (!img_player_back_) return;
+    ShowAlone(root, img_player_back_);
+    const Vec2 corner{0, design_size().height};
+    img_player_back_->SetPosition(img_player_back_->parent()->ToLocal(corner + kBackPlace));
+    AddTouchListener(
+        img_player_back_, [] { HandleBtnBackLogic(); }, true, kSoundButton);
+}
+
+void PlayerInfoView::SetBackEnabled(bool enabled) {
+    if (img_player_back_) img_player_back_->SetEnabled(enabled);
+}
 
 void PlayerInfoView::HandleBtnBackLogic() {
     ScreenManager* screens = ScreenManager::SharedSceneManager();

@@ -3,11 +3,12 @@
 #include "Implementary/GameObject/GameObject.h"
 #include "Implementary/Screen/ViewLogic.h"
 
-// The heads-up display with coins, stamps and the player's panels. Its view is still to come: here stands
-// what others ask of it, and its back step, which works already.
+// The heads-up display with coins, stamps and the player's panels. So far it has its back button; of the rest
+// there stands what others ask for.
 class PlayerInfoView : public ViewLogic {
 public:
     using ViewLogic::ViewLogic;
+    void InitView(engine::Node* root) override;
 
     // Panels that open out of the display's buttons.
     engine::Widget* complexion() const { return complexion_; }
@@ -34,18 +35,18 @@ public:
     void RefreshCoins(bool animated = false, Callback done = nullptr) { FinishCount(animated, done); }
     void RefreshStamps(bool animated = false, Callback done = nullptr) { FinishCount(animated, done); }
 
-    // Leaves the running screen for the one above it. Works without a built display.
+    // Leaves the running screen for the one above it.
     static void HandleBtnBackLogic();
 
-    void LockUI() {}
-    void UnlockUI() {}
+    void LockUI() { SetBackEnabled(false); }
+    void UnlockUI() { SetBackEnabled(true); }
     bool QuitUI() { return false; }  // true when a panel was open
     void ShowUI() {}
     void HideUI() {}
 
     // What tutorials point at.
     engine::Widget* img_player_icon() const { return nullptr; }
-    engine::Widget* img_player_back() const { return nullptr; }
+    engine::Widget* img_player_back() const { return img_player_back_; }
     engine::Widget* img_player_name() const { return nullptr; }
     GameObject& img_player_achievement() { return img_player_achievement_; }
     GameObject& img_player_work() { return img_player_work_; }
@@ -53,6 +54,9 @@ public:
     GameObject& node_training() { return node_training_; }
 
 private:
+    void SetBackEnabled(bool enabled);
+
+    engine::Widget* img_player_back_ = nullptr;  // owned by the layout
     static void FinishCount(bool animated, const Callback& done) {
         if (animated && done) done();
     }

@@ -265,7 +265,8 @@ def frames():
             ("offer", "#FFD1DF", star(0, 1, 22)), ("moregame", "#D7ECFF", pad()), ("wardrobe", "#E8DDFA", book()),
             ("camera", TEAL, camera()), ("note", "#FF8CB8", note()), ("speaker", "#7FB8F0", speaker()), ("shop", "#FFE3A3", dress()), ("hanger", "#FF8CB8", hanger()), ("reset", "#B79AE8", path(
                 "M14 -12A19 19 0 1 0 19 4M15 -22V-11H4", "none", "#FFFFFF", 8)), ("yes", TEAL, path("M-17 1L-5 13L18 -12", "none", "#FFFFFF", 10)),
-            ("achievement", "#FFE3A3", cup()), ("work", "#D7ECFF", clipboard()), ("time", "#E8DDFA", clock()),
+            ("customers", "#FF8CB8", friends()), ("decoration", "#D8EFC9", flower(0, 0, 20, "#FF9EB5")), ("stamp", "#FFE3A3", group(stamp_shape(), scale=0.85)),
+            ("coins", "#FFE3A3", "".join(oval(x, y, 12, 11, "#FFC83D", "#E79E2B", 2.5) for x, y in ((-11, 8), (11, 8), (0, -8)))), ("achievement", "#FFE3A3", cup()), ("work", "#D7ECFF", clipboard()), ("time", "#E8DDFA", clock()),
             ("more", "#FFC94D", path("M0 -16V16M-16 0H16", "none", "#FFFFFF", 10)), ("info", "#7FB8F0", path(
                 "M0 -4V16", "none", "#FFFFFF", 9) + oval(0, -16, 5.5, fill="#FFFFFF"))):
         add(f"disc_{name}", disc(color, picture), 84, 84)

@@ -14,6 +14,7 @@ constexpr EAchievementType kAchievementShopGrade = 2;
 }  // namespace
 
 bool DecorationCollection::InitGameDecorations() {
+    ClearGameDecorations();
     for (EDecorateType type = 0; type < kDecorations; ++type)
         decorations_.emplace_back(GameDecoration::Create());
     return true;

@@ -40,7 +40,6 @@ TEST_F(RuntimeInfoTest, ATutorialTellsItsStoryFirstAndGivesTheScreenBackWhenItCa
     EXPECT_TRUE(user.IsCurTutor(2));
 
     runtime.set_is_need_tutor_scenario(false);
-    stage.ExpectFailedCheck("");
     EXPECT_FALSE(runtime.CheckTutor(2, 6, {}));  // points into a view that isn't there
     EXPECT_FALSE(screen()->IsUiLock());
 }

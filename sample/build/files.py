@@ -8,7 +8,7 @@ from .required import KINDS
 
 SEARCHED = ("", "ui/", "ani/", "data/", "language/en/")
 # Pictures of screens that are still to be drawn. Whoever draws them takes them off this list.
-STILL_TO_DRAW = ("ui/chapter/", "ui/painting/", "ui/background/course", "ui/background/shop",
+STILL_TO_DRAW = ("ui/painting/", "ui/background/course", "ui/background/shop",
                  "ui/background/makeover")
 WIDGETS = {"panel", "image", "text", "digits", "glyphs", "button", "check", "bar", "list", "scroll", "page", "field", "slider"}
 # Bones that the code looks for, by file and armature.

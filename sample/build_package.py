@@ -26,14 +26,14 @@ def main():
         if not mistakes:
             for part in (tables, saves, views, characters, front):
                 part.build(package)
-            mistakes, to_make = files.check(package, rows, views.needs())
+            mistakes = files.mistakes(package, rows, views.needs())
     except Mistake as mistake:
         mistakes = [str(mistake)]
     if mistakes:
         sys.exit("\n".join(mistakes) + f"\nMistakes: {len(mistakes)}. No package was made.")
     made = package.run()
     bare = ", ".join(map(str, views.bare_views()))
-    print(f"Views with a bare layout: {bare or 'none'}. Files and frames still to be made: {len(to_make)}.")
+    print(f"Views with a bare layout: {bare or 'none'}.")
     print(f"{sys.argv[1]}: {len(package.wanted)} files, {made} made anew in {time.monotonic() - start:.1f} s")
 
 

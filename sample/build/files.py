@@ -7,9 +7,6 @@ from . import names
 from .required import KINDS
 
 SEARCHED = ("", "ui/", "ani/", "data/", "language/en/")
-# Pictures of screens that are still to be drawn. Whoever draws them takes them off this list.
-STILL_TO_DRAW = ("ui/painting/", "ui/background/course", "ui/background/shop",
-                 "ui/background/makeover")
 WIDGETS = {"panel", "image", "text", "digits", "glyphs", "button", "check", "bar", "list", "scroll", "page", "field", "slider"}
 # Bones that the code looks for, by file and armature.
 BONES = {
@@ -31,7 +28,6 @@ class Files:
     def __init__(self, package):
         self.package = package
         self.mistakes = []
-        self.missing = set()
         self.frames = {}
         for path, data in package.bytes.items():
             if path.startswith("ui/sheet/") and path.endswith(".plist"):
@@ -45,16 +41,13 @@ class Files:
         return next((folder + name for folder in SEARCHED if folder + name in self.package.wanted), None)
 
     def need(self, name, who):
-        return bool(self.find(name)) or self._absent(name, f"{who}: there is no file {name}")
+        return bool(self.find(name)) or self._absent(f"{who}: there is no file {name}")
 
     def need_frame(self, name, who):
-        return name in self.frames or self._absent(name, f"{who}: no sheet has a frame {name}")
+        return name in self.frames or self._absent(f"{who}: no sheet has a frame {name}")
 
-    def _absent(self, name, mistake):
-        if name.startswith(STILL_TO_DRAW):
-            self.missing.add(name)
-        else:
-            self.mistakes.append(mistake)
+    def _absent(self, mistake):
+        self.mistakes.append(mistake)
         return False
 
     def json(self, name, who):
@@ -171,10 +164,9 @@ class Files:
             self._nodes(need.children, node, where)
 
 
-def check(package, rows, needs):
-    """(mistakes, files that are still to be drawn)"""
+def mistakes(package, rows, needs):
     files = Files(package)
     files.tables(rows)
     files.animations()
     files.layouts(needs)
-    return files.mistakes, files.missing
+    return files.mistakes

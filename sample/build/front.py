@@ -3,7 +3,7 @@
 import json
 from pathlib import Path
 
-from build import chapters, home, icons, kit, names, props, room, slots, sounds, stage, stories, town
+from build import chapters, home, icons, kit, names, pages, places, props, room, slots, sounds, stage, stories, town
 from build.brush import glow, heart_path, oval, path, star_path, svg
 from build.lettering import FONT
 
@@ -32,6 +32,8 @@ def build(package):
     stories.build(package)
     stage.build(package)
     chapters.build(package)
+    places.build(package)
+    pages.build(package)
     room.build(package)
     for file in sorted((SAMPLE / "armatures").glob("*.json")):
         package.json(f"ani/{file.name}", json.loads(file.read_text()))

@@ -106,7 +106,7 @@ class ChecksTest(unittest.TestCase):
     def test_content_as_it_stands_has_no_mistakes(self):
         self.assertEqual(checks.mistakes(self.rows), [])
         self.assertEqual(playability.mistakes(self.rows), [])
-        self.assertEqual(files.check(self.package, self.rows, views.needs())[0], [])
+        self.assertEqual(files.mistakes(self.package, self.rows, views.needs()), [])
 
     def test_tables(self):
         for find, cases in ((checks.mistakes, TABLE_MISTAKES), (playability.mistakes, GAME_MISTAKES)):
@@ -120,7 +120,7 @@ class ChecksTest(unittest.TestCase):
             package = Package("unused")
             package.wanted, package.bytes = dict(self.package.wanted), dict(self.package.bytes)
             spoil(package)
-            self.expect(files.check(package, self.rows, views.needs())[0], message)
+            self.expect(files.mistakes(package, self.rows, views.needs()), message)
 
     def test_saves(self):
         for arguments, message in SAVE_MISTAKES:

@@ -265,7 +265,8 @@ def frames():
             ("offer", "#FFD1DF", star(0, 1, 22)), ("moregame", "#D7ECFF", pad()), ("wardrobe", "#E8DDFA", book()),
             ("camera", TEAL, camera()), ("note", "#FF8CB8", note()), ("speaker", "#7FB8F0", speaker()), ("shop", "#FFE3A3", dress()), ("hanger", "#FF8CB8", hanger()), ("reset", "#B79AE8", path(
                 "M14 -12A19 19 0 1 0 19 4M15 -22V-11H4", "none", "#FFFFFF", 8)), ("yes", TEAL, path("M-17 1L-5 13L18 -12", "none", "#FFFFFF", 10)),
-            ("customers", "#FF8CB8", friends()), ("decoration", "#D8EFC9", flower(0, 0, 20, "#FF9EB5")), ("stamp", "#FFE3A3", group(stamp_shape(), scale=0.85)),
+            ("pause", TEAL, path("M-9 -14V14M9 -14V14", "none", "#FFFFFF", 10)), ("makeover", "#FF8CB8", path("M-9 22V2H9V22Z", "#FFFFFF", "#FFFFFF", 4) + path("M-6 -4V-17Q0 -25 7 -20V-4Z", "#FFE14D", "#FFE14D", 3)),
+            ("mix", "#B79AE8", path("M-16 -16H4L16 16M16 -16H8L-16 16H-6M10 10L17 17L10 23M10 -23L17 -16L10 -9", "none", "#FFFFFF", 6)), ("customers", "#FF8CB8", friends()), ("decoration", "#D8EFC9", flower(0, 0, 20, "#FF9EB5")), ("stamp", "#FFE3A3", group(stamp_shape(), scale=0.85)),
             ("coins", "#FFE3A3", "".join(oval(x, y, 12, 11, "#FFC83D", "#E79E2B", 2.5) for x, y in ((-11, 8), (11, 8), (0, -8)))), ("achievement", "#FFE3A3", cup()), ("work", "#D7ECFF", clipboard()), ("time", "#E8DDFA", clock()),
             ("more", "#FFC94D", path("M0 -16V16M-16 0H16", "none", "#FFFFFF", 10)), ("info", "#7FB8F0", path(
                 "M0 -4V16", "none", "#FFFFFF", 9) + oval(0, -16, 5.5, fill="#FFFFFF"))):
@@ -285,6 +286,8 @@ def frames():
     add("target_frame", ring(), 200, 200)
     add("target_hole", svg(200, 200, box(16, 16, 168, 168, 36, "#FFFFFF")), 200, 200)
     add("empty", svg(4, 4), 4, 4)
+    add("dot", svg(64, 64, oval(32, 32, 30, fill="#FFFFFF")), 64, 64)    # takes a colour of the palette
+    add("ring", svg(64, 64, oval(32, 32, 28, fill="none", line="#FFFFFF", width=6), oval(32, 32, 31, fill="none", line="#D9CBD6", width=2)), 64, 64)
     add("bow", svg(96, 64, bow(48, 32, 38, "#FF8CB8")), 96, 64)
     add("rosette", svg(120, 120, path(star_path(60, 60, 56, 0.86, 16), "#FFE3A3", "#F3C567", 3), oval(60, 60, 42, fill="#FFFFFF")), 120, 120)
 

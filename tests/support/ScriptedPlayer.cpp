@@ -5,6 +5,7 @@
 #include <cmath>
 #include <ctime>
 #include <filesystem>
+#include <random>
 
 #include "engine/base/Clock.h"
 #include "engine/base/JsonObject.h"
@@ -22,7 +23,6 @@ using namespace engine;
 
 namespace {
 
-constexpr float kFrame = 1.0f / 60;
 constexpr int kDragSteps = 20, kMostDrags = 12;
 
 Node* FindBelow(const Node* node, std::string_view name) {
@@ -87,17 +87,17 @@ void ScriptedPlayer::UseSave(const std::string& name) {
 }
 
 void ScriptedPlayer::Step() {
-    Clock::Advance(kFrame);
-    Stage::Get().Step(kFrame);
+    Clock::Advance(frame_);
+    Stage::Get().Step(frame_);
 }
 
 void ScriptedPlayer::Run(float seconds) {
-    for (long frames = std::lround(seconds / kFrame); frames > 0; --frames)
+    for (long frames = std::lround(seconds / frame_); frames > 0; --frames)
         Step();
 }
 
 bool ScriptedPlayer::WaitUntil(const std::function<bool()>& condition, float seconds) {
-    for (long frames = std::lround(seconds / kFrame); frames > 0; --frames) {
+    for (long frames = std::lround(seconds / frame_); frames > 0; --frames) {
         if (condition()) return true;
         Step();
     }
@@ -174,6 +174,31 @@ void ScriptedPlayer::PressBack() {
     Stage::Get().InjectKey(kKeyBack, true);
     Stage::Get().InjectKey(kKeyBack, false);
     Step();
+}
+
+void ScriptedPlayer::PlayAtRandom(unsigned seed, float seconds) {
+    std::mt19937 random(seed);
+    const auto below = [&](int end) { return static_cast<int>(random() % static_cast<unsigned>(end)); };
+    const auto somewhere = [&]() -> Vec2 {
+        const auto [width, height] = Display::Get().design_resolution();
+        return {1.0f * below(static_cast<int>(width)), 1.0f * below(static_cast<int>(height))};
+    };
+    const uint64_t last = Stage::Get().frame() + static_cast<uint64_t>(seconds / frame_);
+    while (Stage::Get().frame() < last) {
+        const int choice = below(20);
+        if (choice == 0) {
+            PressBack();
+        } else if (choice < 4) {
+            Drag(somewhere(), somewhere());
+        } else {
+            const int finger = below(8) ? 0 : 1;
+            for (const TouchPhase phase : {TouchPhase::kBegan, TouchPhase::kMoved, TouchPhase::kEnded})
+                Stage::Get().InjectTouch(phase, somewhere(), finger);
+            TouchAt(somewhere());
+        }
+        for (int pause = below(30); pause > 0; --pause)
+            Step();
+    }
 }
 
 void ScriptedPlayer::SavePicture(const std::string& name) {

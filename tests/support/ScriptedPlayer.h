@@ -11,8 +11,9 @@
 // moves with the frames.
 class ScriptedPlayer {
 public:
-    // Pictures go into the folder, "" takes none.
-    explicit ScriptedPlayer(std::string picture_folder = "") : picture_folder_(std::move(picture_folder)) {}
+    // Pictures go into the folder, "" takes none. Longer frames, in seconds, are those of a slow phone.
+    explicit ScriptedPlayer(std::string picture_folder = "", float frame = 1.0f / 60)
+        : picture_folder_(std::move(picture_folder)), frame_(frame) {}
 
     // Puts a ready-made save of the package in place of the player's own; before the first load reads it.
     static void UseSave(const std::string& name);
@@ -33,11 +34,15 @@ public:
     void Drag(engine::Vec2 from, engine::Vec2 to);
     void PressBack();
 
+    // Touches, drags and the back key at random, the same for the same seed.
+    void PlayAtRandom(unsigned seed, float seconds);
+
     void SavePicture(const std::string& name);
 
 private:
     bool BringIntoSight(engine::Node* node);
 
     std::string picture_folder_;
+    float frame_;
     int pictures_ = 0;
 };

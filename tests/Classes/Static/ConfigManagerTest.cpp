@@ -1,5 +1,6 @@
 #include "Implementary/Data/ConfigManager.h"
 
+#include <algorithm>
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
@@ -49,7 +50,7 @@ void WalkRows() {
         EXPECT_GE(level->GetLevelIndexForChapter(), 0) << "level " << id;
         EXPECT_NE(level->GetName(), "") << "level " << id;
         EXPECT_GT(level->GetObjectiveScoreS(), level->GetObjectiveScoreC()) << "level " << id;
-        level->reward_cloth_id() + level->s_reward_cloth_id();
+        EXPECT_GE(std::min(level->reward_cloth_id(), level->s_reward_cloth_id()), 0) << "level " << id;
         const Story* story = level->level_mission_story();
         for (int i = 0; story && i < story->story_size(); ++i)
             story->role_id(i);

@@ -12,6 +12,8 @@ import wave
 from concurrent.futures import ProcessPoolExecutor, ThreadPoolExecutor
 from pathlib import Path
 
+from build.render import draw
+
 SAMPLE_RATE = 22050
 
 
@@ -30,15 +32,6 @@ def own_ids(svg, prefix):
         svg = svg.replace(f'id="{name}"', f'id="{new}"').replace(f"url(#{name})", f"url(#{new})")
         svg = svg.replace(f'href="#{name}"', f'href="#{new}"')
     return svg
-
-
-def draw(svg, target, width, height):
-    target.parent.mkdir(parents=True, exist_ok=True)
-    made = subprocess.run(
-        ["rsvg-convert", "--width", str(width), "--height", str(height), "--output", str(target)],
-        input=svg.encode(), capture_output=True, check=False)
-    if made.returncode:
-        raise RuntimeError(f"{target.name}: {made.stderr.decode().strip()}\n{svg[:300]}")
 
 
 def encode(make, arguments, target):

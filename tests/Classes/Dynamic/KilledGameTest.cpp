@@ -1,0 +1,133 @@
+#include <sys/mman.h>
+
+#include <atomic>
+#include <filesystem>
+#include <map>
+#include <random>
+
+#include "engine/base/Random.h"
+#include "engine/base/Settings.h"
+#include "Implementary/Data/Static/RecordTbl.h"
+#include "tests/support/DeadProcess.h"
+#include "tests/support/SavedGame.h"
+
+using engine::Settings;
+
+namespace {
+
+int Pick(int low, int high) {
+    return engine::Random::Between(low, high);
+}
+
+UserInfo& User() {
+    return *UserInfo::SharedUserInfo();
+}
+
+// Things that happen in the game. None writes a record more than once.
+const std::function<void()> kChanges[] = {
+    [] {
+        User().GetEconomyList()->EconomyForceProduce({Pick(0, 500), Pick(0, 9)});
+    },
+    [] { User().GetShopItemList()->Unlock(Pick(7, 556)); },
+    [] { User().GetShopItemList()->ForceUnlock(Pick(7, 556), true); },
+    [] { User().GetShopItemList()->Relock(Pick(7, 556)); },
+    [] { User().GetPlayerInfo()->AddPlayerExp(Pick(1, 60)); },
+    [] { User().GetPlayerInfo()->SetPlayerName("Zoé " + std::to_string(Pick(1, 99))); },
+    [] { User().GetDayWorkList()->AddDayTurnover(Pick(1, 5000)); },
+    [] { User().GetDayWorkList()->UpdateDayWorkInfo(Pick(0, 4)); },
+    [] { User().GetLevelList()->EnterLevel(Pick(0, 69), 1); },
+    [] { User().GetLevelList()->PassLevel(Pick(0, 69), Pick(kScoreC, kScoreA), 1); },
+    [] { User().GetChapterList()->GetSReward(Pick(0, 9), Pick(0, 2)); },
+    [] { User().GetMakeoverList()->AddMakeoverExp(Pick(0, 47), Pick(1, 50)); },
+    [] { User().GetCourseGradeList()->course_grade_info(Pick(0, 3))->AddExp(Pick(1, 9)); },
+    [] { User().GetManagermentList()->management_normal(Pick(0, 8))->AddExp(Pick(1, 3)); },
+    [] {
+        const int id = Pick(1, 9);
+        if (User().GetManagermentList()->ExistGuestRecordInfo(kGuestNormal, id))
+            User().GetManagermentList()->ServeGuestSuccess(kGuestNormal, id);
+        else
+            User().GetManagermentList()->ComingGuest({kGuestNormal, id, 0, Pick(0, 2)});
+    },
+    [] { User().GetRandomList()->random_info(Pick(1, 514))->UseAndAdjust(); },
+    [] { User().GetDecorateList()->decorate_info(Pick(0, 19))->Collect(); },
+    [] { User().GetAchievementList()->UpdateAchievementProgress(Pick(0, 8), 1); },
+    [] {
+        User().GetColorfyList()->set_cur_colorfy_info(User().GetColorfyList()->colorfy_info(Pick(0, 11)));
+        User().GetColorfyList()->CompleteColorfy(Pick(1, 40));
+    },
+    [] { User().TutorStep(); },
+};
+
+void Change() {
+    kChanges[Pick(0, std::size(kChanges) - 1)]();
+}
+
+using Records = std::map<std::string, std::string>;  // by their keys
+
+Records Stored(const Settings& settings) {
+    Records records;
+    for (const auto& [id, row] : RecordTbl::SharedRecordTbl()->records())
+        records[row->name()] = settings.GetText(row->name(), "missing");
+    return records;
+}
+
+// Whether every record in the file reads as before or after this change of the same game.
+bool IsBeforeOrAfter(const std::string& file, int change) {
+    for (int i = 0; i < change; ++i)
+        Change();
+    const Records before = Stored(Settings::Get());
+    Change();
+    const Records after = Stored(Settings::Get());
+    Settings killed;
+    if (!killed.Open(file)) return false;
+    bool ok = true;
+    for (const auto& [key, text] : Stored(killed)) {
+        if (text == before.at(key) || text == after.at(key)) continue;
+        std::fprintf(stderr, "%s after change %d:\n%s\nbefore: %s\nafter: %s\n", key.c_str(), change,
+                     text.c_str(), before.at(key).c_str(), after.at(key).c_str());
+        ok = false;
+    }
+    return ok;
+}
+
+}  // namespace
+
+TEST(SaveState, AKilledGameLeavesEachRecordAsBeforeOrAfterTheInterruptedChange) {
+    SavedGame game;
+    const std::string file = game.folder() + "killed.db";
+    auto* started = static_cast<std::atomic<int>*>(
+        mmap(nullptr, sizeof(std::atomic<int>), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
+    std::mt19937 times(1);
+    int changes = 0;
+    for (int round = 0; round < 20; ++round) {
+        SCOPED_TRACE(round);
+        engine::Random::Seed(round);
+        Settings::Get().Close();  // each process opens its own
+        const std::string twin = file + std::to_string(round);
+        std::error_code none_yet;
+        std::filesystem::copy_file(file, twin, none_yet);
+
+        *started = 0;
+        const pid_t child = fork();
+        if (child == 0) {
+            Settings::Get().Open(file);
+            for (;; ++*started)
+                Change();
+        }
+        while (*started == 0)
+            usleep(100);
+        usleep(times() % 10000);
+        kill(child, SIGKILL);
+        waitpid(child, nullptr, 0);
+
+        EXPECT_TRUE(RunInDeadProcess([&] {
+            Settings::Get().Open(twin);
+            return IsBeforeOrAfter(file, *started);
+        }));
+        changes += *started;
+        Settings::Get().Open(file);
+        game.Restart();
+    }
+    EXPECT_GT(changes, 200);
+    munmap(started, sizeof *started);
+}

@@ -1,5 +1,9 @@
 #pragma once
+#include <functional>
+
+double MedianMicroseconds(int runs, const std::function<void()>& work);
 
 // Each prints what it measures; none of them fails.
 void MeasureTables();
+void MeasureSaves();
 void MeasureUpdates();

@@ -1,7 +1,5 @@
 #include <rapidjson/document.h>
 
-#include <algorithm>
-#include <chrono>
 #include <cstdio>
 #include <functional>
 #include <string>
@@ -15,15 +13,7 @@
 namespace {
 
 double MedianMilliseconds(const std::function<void()>& work) {
-    std::vector<double> times;
-    for (int i = 0; i < 21; ++i) {
-        const auto start = std::chrono::steady_clock::now();
-        work();
-        const std::chrono::duration<double, std::milli> time = std::chrono::steady_clock::now() - start;
-        times.push_back(time.count());
-    }
-    std::nth_element(times.begin(), times.begin() + 10, times.end());
-    return times[10];
+    return MedianMicroseconds(21, work) / 1000;
 }
 
 std::vector<std::string> TableTexts() {

@@ -1,10 +1,6 @@
-#include <algorithm>
-#include <chrono>
 #include <cstdio>
 #include <filesystem>
-#include <functional>
 #include <string>
-#include <vector>
 
 #include "engine/action/ActionRunner.h"
 #include "engine/action/Actions.h"
@@ -19,19 +15,7 @@ using namespace engine;
 namespace {
 
 constexpr float kFrame = 1.0f / 60;
-constexpr int kWarmUp = 60, kFrames = 300;
-
-double MedianMicroseconds(const std::function<void()>& work) {
-    std::vector<double> times;
-    for (int i = 0; i < kWarmUp + kFrames; ++i) {
-        const auto start = std::chrono::steady_clock::now();
-        work();
-        const std::chrono::duration<double, std::micro> time = std::chrono::steady_clock::now() - start;
-        if (i >= kWarmUp) times.push_back(time.count());
-    }
-    std::nth_element(times.begin(), times.begin() + kFrames / 2, times.end());
-    return times[kFrames / 2];
-}
+constexpr int kFrames = 361;
 
 // A chain of bones, each with a slot, that all turn, move and grow.
 std::string SkeletonText(int bones) {
@@ -68,7 +52,7 @@ void MeasureSkeletons(Scene* scene, int skeletons, int bones) {
         node->SetAnimation(0, "move", true);
         scene->AddChild(node);
     }
-    const double time = MedianMicroseconds([scene] { scene->AnimateTree(kFrame); });
+    const double time = MedianMicroseconds(kFrames, [scene] { scene->AnimateTree(kFrame); });
     std::printf("%6d skeletons of %d bones and slots  %8.1f us a frame\n", skeletons, bones, time);
 }
 
@@ -79,7 +63,7 @@ void MeasureActions(Scene* scene, int actions) {
         scene->AddChild(node);
     }
     Stage::Get().Step(kFrame);
-    const double time = MedianMicroseconds([] { ActionRunner::Get().Step(kFrame); });
+    const double time = MedianMicroseconds(kFrames, [] { ActionRunner::Get().Step(kFrame); });
     std::printf("%6d running moves and delays          %8.1f us a frame\n", actions, time);
 }
 

@@ -105,7 +105,9 @@ void Stage::ServeInput() {
 
 void Stage::InjectTouch(TouchPhase phase, Vec2 world, int id) {
     input_.push_back([this, phase, world, id] {
-        if (!fading()) Events::Get().Dispatch(phase, id, world, scene_);
+        if (fading()) return;
+        if (phase == TouchPhase::kBegan) EndText();
+        Events::Get().Dispatch(phase, id, world, scene_);
     });
 }
 
@@ -127,15 +129,19 @@ void Stage::InjectText(std::string utf8) {
 }
 
 void Stage::InjectTextEnd() {
-    input_.push_back([this] {
-        const auto receive = receive_text_;
-        if (text_receiver_ && receive) receive("", true);
-    });
+    input_.push_back([this] { EndText(); });
 }
 
 void Stage::SetTextReceiver(Ref* receiver, std::function<void(const std::string&, bool)> receive) {
+    EndText();
     text_receiver_ = receiver;
     receive_text_ = std::move(receive);
+}
+
+void Stage::EndText() {
+    const Retained<Ref> receiver = std::exchange(text_receiver_, nullptr).get();
+    const auto receive = std::exchange(receive_text_, nullptr);
+    if (receiver && receive) receive("", true);
 }
 
 void Stage::Animate() {
@@ -172,7 +178,8 @@ void Stage::DrawFade() {
 
 void Stage::Clear() {
     running_ = just_started_ = true;
-    SetTextReceiver(nullptr, nullptr);
+    text_receiver_ = nullptr;
+    receive_text_ = nullptr;
     Events::Get().Clear();
     Scheduler::Get().Clear();
     ActionRunner::Get().Clear();

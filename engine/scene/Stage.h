@@ -46,9 +46,11 @@ public:
     void InjectTextEnd();
     void InjectAcceleration(const Acceleration& sample);
 
-    // The text field that has the keyboard; the window shows and hides it by this flag.
+    // The text field that has the keyboard until its text ends: by Enter, a touch anywhere or another field.
+    // The window shows and hides the keyboard by this flag.
     void SetTextReceiver(Ref* receiver, std::function<void(const std::string& typed, bool ended)> receive);
     Ref* text_receiver() const { return text_receiver_; }
+    void EndText();
 
     void Draw();  // the picture of this moment, without a step
 

@@ -80,6 +80,11 @@ void TextField::OnTapped() {
     Stage::Get().SetTextReceiver(this, Bind(this, &TextField::Type));
 }
 
+void TextField::OnExit() {
+    if (Stage::Get().text_receiver() == this) Stage::Get().EndText();
+    Widget::OnExit();
+}
+
 void TextField::Type(const std::string& typed, bool ended) {
     const Retained<TextField> alive(this);
     for (size_t at = 0; at < typed.size(); ++at) {

@@ -27,6 +27,7 @@ public:
     }
 
     void SetContentSize(Size size) override;
+    void OnExit() override;
     void Visit(Renderer& renderer, const DrawState& parent) override;
 
 protected:

@@ -4,6 +4,7 @@
 double MedianMicroseconds(int runs, const std::function<void()>& work);
 
 // Each prints what it measures; none of them fails.
+void MeasureSprites();
 void MeasureTables();
 void MeasureSaves();
 void MeasureUpdates();

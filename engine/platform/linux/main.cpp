@@ -19,6 +19,7 @@ namespace fs = std::filesystem;
 namespace {
 
 using CreateGame = engine::Application*();
+using StartActivity = void();  // answers in place of the phone's activity, with windows of its own
 using WalkGame = int(engine::Application* game, const char* picture_folder);
 
 // The one function that a library beside us exports for us; null, with an explanation, when it is missing.
@@ -32,7 +33,12 @@ Function* Load(const char* library, const char* name) {
 }
 
 int Play(engine::Application& game, const engine::Options& options) {
-    if (options.walk.empty()) return game.Run();
+    if (options.walk.empty()) {
+        StartActivity* const start_activity =
+            options.headless ? nullptr : Load<StartActivity>("libactivity.so", "StartActivity");
+        if (start_activity) start_activity();
+        return game.Run();
+    }
     WalkGame* const walk = Load<WalkGame>("libwalk.so", "WalkGame");
     return walk ? walk(&game, options.walk.c_str()) : 2;
 }

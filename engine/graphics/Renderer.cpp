@@ -57,12 +57,11 @@ void Renderer::Triangles(Texture* texture, const Material* material, Blend blend
                          std::span<const Vertex> vertices, std::span<const uint16_t> indices) {
     if (!has_context_ || indices.empty()) return;
     if (!texture) texture = white_;
-    if (texture != texture_ || blend != blend_ || vertices_.size() + vertices.size() > kMaxVertices) {
+    if (material || texture != texture_ || blend != blend_ ||
+        vertices_.size() + vertices.size() > kMaxVertices) {
         Flush();
         texture_ = texture;
         blend_ = blend;
-    } else if (material) {
-        Flush();
     }
     const auto first = static_cast<uint16_t>(vertices_.size());
     vertices_.insert(vertices_.end(), vertices.begin(), vertices.end());

@@ -233,6 +233,8 @@ TEST(Drawing, MaterialGivesANodeItsOwnProgramAndSecondTexture) {
     sprite->SetMaterial(material);
     EXPECT_EQ(stage.Pixel({110, 110}), kGreen);
     EXPECT_EQ(stage.Pixel({210, 110}), kRed);
+    plain->SetZ(-1);  // the same picture is drawn just before
+    EXPECT_EQ(stage.Pixel({110, 110}), kGreen);
 
     layer->Clear({1, 0, 0, 1});  // a later stroke shows without another call
     EXPECT_EQ(stage.Pixel({110, 110}), kBlack);

@@ -190,9 +190,9 @@ TEST_F(LayoutTest, ATimelineMovesItsNodesAndTellsItsEvents) {
     EXPECT_FALSE(timeline->Play("hide", false));
     ASSERT_TRUE(timeline->Play("show", false));
     stage.root()->AddChild(root);
-    stage.Step(0.1f);  // 3 of 10 frames
-    EXPECT_EQ(image->position(), (Vec2{30, 15}));
-    EXPECT_EQ(image->opacity(), 60);
+    stage.Step(0.125f);  // 3.75 of 10 frames
+    EXPECT_EQ(image->position(), (Vec2{37.5f, 18.75f}));
+    EXPECT_EQ(image->opacity(), 75);
     EXPECT_EQ(image->rotation(), 90);
     EXPECT_EQ(diary, "");
     stage.Run(1);

@@ -101,7 +101,6 @@ TEST_F(ScrollTest, ScrollsToAShareOfTheWayAndTellsEachStep) {
     ScrollView* view = ScrollView::Create();
     const Retained<ScrollView> keep = view;
     view->SetContentSize({100, 100});
-    view->SetDirection(ScrollView::Direction::kBoth);
     view->SetInnerSize({300, 500});
     EXPECT_EQ(view->inner_position(), (Vec2{0, -400}));
     view->SetScrollListener([&](ScrollView& v, ScrollView::Event event) {

@@ -53,7 +53,7 @@ TEST(ClothList, ShelvesAreSortedByStarsAndLeaveOutLevelRewards) {
         }
         for (const ClothInfo* cloth : on_shelf) {
             const int index = clothes.GetShopUnlockTypeClothIndex(shelf, kClothDress);
-            if (index >= 0) EXPECT_FALSE(on_shelf[index]->GetShopItemInfo()->is_unlock());
+            EXPECT_TRUE(index < 0 || !on_shelf[index]->GetShopItemInfo()->is_unlock());
             game.user().GetShopItemList()->ForceUnlock(cloth->static_cloth()->shop_item_id(), false);
         }
         EXPECT_EQ(clothes.GetShopUnlockTypeClothIndex(shelf, kClothDress), -1);

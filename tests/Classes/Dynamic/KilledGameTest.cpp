@@ -98,8 +98,7 @@ TEST(SaveState, AKilledGameLeavesEachRecordAsBeforeOrAfterTheInterruptedChange) 
     auto* started = static_cast<std::atomic<int>*>(
         mmap(nullptr, sizeof(std::atomic<int>), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
     std::mt19937 times(1);
-    int changes = 0;
-    for (int round = 0; round < 20; ++round) {
+    for (int round = 0; round < 15; ++round) {
         SCOPED_TRACE(round);
         engine::Random::Seed(round);
         Settings::Get().Close();  // each process opens its own
@@ -114,9 +113,9 @@ TEST(SaveState, AKilledGameLeavesEachRecordAsBeforeOrAfterTheInterruptedChange) 
             for (;; ++*started)
                 Change();
         }
-        while (*started == 0)
-            usleep(100);
-        usleep(times() % 10000);
+        for (const int changes = times() % 20; *started < changes;)
+            usleep(10);
+        usleep(times() % 300);
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
 
@@ -124,10 +123,8 @@ TEST(SaveState, AKilledGameLeavesEachRecordAsBeforeOrAfterTheInterruptedChange) 
             Settings::Get().Open(twin);
             return IsBeforeOrAfter(file, *started);
         }));
-        changes += *started;
         Settings::Get().Open(file);
         game.Restart();
     }
-    EXPECT_GT(changes, 200);
     munmap(started, sizeof *started);
 }

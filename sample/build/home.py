@@ -160,7 +160,7 @@ def figure(package):
         atlas.regions[slot] = (drawn, round(width * 1.2), round(height * 1.2))
     atlas.store(package)
     data = skeleton({"idle": WAVE})
-    data["bones"][0] |= {"x": 262, "y": -398, "scaleX": 0.83, "scaleY": 0.83}
+    data["bones"][0] |= {"x": 252, "y": -398, "scaleX": 0.83, "scaleY": 0.83}
     data["slots"] = [slot for slot in data["slots"] if slot["name"] in pictures]
     data["skins"]["default"] = {slot: row for slot, row in data["skins"]["default"].items() if slot in pictures}
     package.json("ani/figure.json", data)

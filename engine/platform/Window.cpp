@@ -138,6 +138,7 @@ void Window::MakeCurrent() {
 }
 
 void Window::Present() {
+    if (headless_) Renderer::Get().Finish();  // a swap without a display lets the driver's work and memory pile up
     SDL_GL_SwapWindow(handles_->window);
 }
 

@@ -17,6 +17,7 @@ double MedianMicroseconds(int runs, const std::function<void()>& work) {
 }
 
 int main() {
+    MeasureStart();
     MeasureSprites();
     MeasureTables();
     MeasureSaves();

@@ -383,6 +383,6 @@ void ActionCollection::FadeFromTo(Node* node, int from_opacity, int to_opacity, 
                                   float duration, bool stop_first) {
     if (!node) return;
     PrepareFade(node, stop_first, false);
-    if (set_from) node->SetOpacity(from_opacity);
+    if (set_from) node->SetOpacity(static_cast<uint8_t>(from_opacity));
     node->RunAction(Times(Sequence({FadeTo(duration, to_opacity), FadeTo(duration, from_opacity)}), times));
 }

@@ -20,7 +20,6 @@ namespace {
 
 using CreateGame = engine::Application*();
 using StartActivity = void();  // answers in place of the phone's activity, with windows of its own
-using StartActivity = void();
 using WalkGame = int(engine::Application* game, const char* picture_folder);
 
 // The one function that a library beside us exports for us; null, with an explanation, when it is missing.
@@ -84,7 +83,6 @@ int main(int count, char** arguments) {
     CreateGame* const create_game = Load<CreateGame>("libgame.so", "CreateGame");
     if (!create_game) return 2;
     std::unique_ptr<engine::Application> game(create_game());
-    if (StartActivity* const start = Load<StartActivity>("libactivity.so", "StartActivity")) start();
     int result = 2;
     if (engine::Window::Create("Corvanel", {0, 0, options.frame.width, options.frame.height}))
         result = Play(*game, options);

@@ -39,4 +39,6 @@ def build(package):
         package.json(f"ani/{file.name}", json.loads(file.read_text()))
     for file in sorted((SAMPLE / "shaders").iterdir()):
         package.text(f"Shaders/{file.name}", file.read_text())
+        if file.stem.startswith("GraphicsBoard_"):    # each asks for a vertex program of its own name
+            package.text(f"Shaders/{file.stem}.vsh", (file.parent / "Sprite.vsh").read_text())
     package.data("ui/default.ttf", FONT.read_bytes())

@@ -1,0 +1,14 @@
+precision mediump float;
+
+uniform sampler2D u_texture;
+uniform sampler2D u_texture1;   // what was painted
+
+varying lowp vec4 v_color;
+varying mediump vec2 v_texCoord;
+
+// The painted colour, cut to the stencil that the picture is.
+void main() {
+    vec4 picture = texture2D(u_texture, v_texCoord);
+    vec4 layer = texture2D(u_texture1, v_texCoord);
+    gl_FragColor = (layer * picture.a) * v_color;
+}

@@ -2,6 +2,7 @@
 
 #include <fstream>
 
+#include "tests/support/LogCapture.h"
 #include "tests/support/SavedGame.h"
 
 namespace {
@@ -84,6 +85,32 @@ TEST_F(UserTest, OnlyWhatWillHappenIsAnnouncedWhenThePlayerLeaves) {
     EXPECT_TRUE(game.Logged(kGuest));
     user.GetGift();
     EXPECT_TRUE(game.Logged(kGift));
+}
+
+// The bridge logs each call that it gets.
+TEST_F(UserTest, AnalyticsSendOnlyWhatTheTableAllows) {
+    constexpr int kCounted = 214, kWithValue = 208, kWithNumber = 201;
+    const struct {
+        const char* event;
+        std::function<void(UserInfo&)> send;
+        bool sent;
+    } cases[] = {
+        {"a customer's level", [](UserInfo& user) { user.CensusLevelStart(1, 3); }, true},
+        {"a story level", [](UserInfo& user) { user.CensusLevelFinish(30, 70); }, true},
+        {"a course's level", [](UserInfo& user) { user.CensusLevelFaild(8, 3, 4); }, true},
+        {"another kind", [](UserInfo& user) { user.CensusLevelStart(2, 3); }, false},
+        {"a counted event", [](UserInfo& user) { user.CensusEventTimes(kCounted); }, true},
+        {"one that wants a value", [](UserInfo& user) { user.CensusEventTimes(kWithValue); }, false},
+        {"with its value", [](UserInfo& user) { user.CensusEventTimesParms(kWithValue, 3); }, true},
+        {"with a fifth value", [](UserInfo& user) { user.CensusEventTimesParms(kWithValue, 4); }, false},
+        {"with a number", [](UserInfo& user) { user.CensusEventTimesDu(kWithNumber, 0, 7); }, true},
+        {"with an empty value", [](UserInfo& user) { user.CensusEventTimesDu(kWithNumber, 3, 7); }, false},
+    };
+    for (const auto& row : cases) {
+        const LogCapture log;
+        row.send(user);
+        EXPECT_EQ(log.text().find("isHaved") != std::string::npos, row.sent) << row.event;
+    }
 }
 
 // The lists are empty then: they must not replace what the player has reached.

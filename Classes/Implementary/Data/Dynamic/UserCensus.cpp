@@ -9,32 +9,40 @@
 
 namespace {
 
-enum { kLevelOfGuest = 1, kLevelOfCourse = 8, kLevelOfTravel = 30 };
-
-using SendLevel = void (PlatformInterface::*)(const std::string& name);
+constexpr int kLevelOfGuest = 1;  // other kinds are told apart by the table
 
 void Tell(const char* operation, int id) {
     engine::Log::Write(engine::LogLevel::kDebug, "user",
                        engine::Format("----c++-----UserInfo::%s: id = %d ", operation, id));
 }
 
+// Level events, by kind: null when it isn't one.
 const CensusEvent* LevelEvent(int kind, int level) {
     const CensusEventTbl& table = *CensusEventTbl::SharedCensusEventTbl();
-    return kind == kLevelOfGuest ? table.GetNormalGuestLvCensusEvent(kind, level)
-                                 : table.GetTravelLvCensusEvent(kind, level);
+    const CensusEvent* event = kind == kLevelOfGuest ? table.GetNormalGuestLvCensusEvent(kind, level)
+                                                     : table.GetTravelLvCensusEvent(kind, level);
+    return event && event->sub_type() == kCensusLevel ? event : nullptr;
 }
 
 const CensusEvent* LevelEvent(int kind, ECourseGradeType type, int level) {
-    return CensusEventTbl::SharedCensusEventTbl()->GetCourseTypeLvCensusEvent(kind, type, level);
+    const CensusEvent* event =
+        CensusEventTbl::SharedCensusEventTbl()->GetCourseTypeLvCensusEvent(kind, type, level);
+    return event && event->sub_type() == kCensusLevel ? event : nullptr;
 }
 
-void Send(SendLevel send, const CensusEvent* event) {
-    if (event && event->sub_type() == kCensusLevel) (Common::SharedPlatform()->*send)(event->name());
-}
-
-void Send(SendLevel send, int event_id) {
+// By its own id, whatever its sub type.
+const CensusEvent* LevelEvent(int event_id) {
     const CensusEvent* event = CensusEventTbl::SharedCensusEventTbl()->census_event(event_id);
-    if (GAME_CHECK(event)) (Common::SharedPlatform()->*send)(event->name());
+    GAME_CHECK(event);
+    return event;
+}
+
+template <class... Ids>
+void SendLevel(const char* operation, void (PlatformInterface::*send)(const std::string& name), int first_id,
+               Ids... ids) {
+    Tell(operation, first_id);
+    if (const CensusEvent* event = LevelEvent(first_id, ids...))
+        (Common::SharedPlatform()->*send)(event->name());
 }
 
 // Null, too, for an event that another operation sends.
@@ -52,48 +60,39 @@ std::string Value(const CensusEvent& event, int index) {
 }  // namespace
 
 void UserInfo::CensusLevelStart(int kind, int level) {
-    Tell("CensusLevelStart", kind);
-    Send(&PlatformInterface::CensusLevelStart, LevelEvent(kind, level));
+    SendLevel("CensusLevelStart", &PlatformInterface::CensusLevelStart, kind, level);
 }
 
 void UserInfo::CensusLevelStart(int kind, ECourseGradeType type, int level) {
-    Tell("CensusLevelStart", kind);
-    Send(&PlatformInterface::CensusLevelStart, LevelEvent(kind, type, level));
+    SendLevel("CensusLevelStart", &PlatformInterface::CensusLevelStart, kind, type, level);
 }
 
 void UserInfo::CensusLevelStart(int event_id) {
-    Tell("CensusLevelStart", event_id);
-    Send(&PlatformInterface::CensusLevelStart, event_id);
+    SendLevel("CensusLevelStart", &PlatformInterface::CensusLevelStart, event_id);
 }
 
 void UserInfo::CensusLevelFinish(int kind, int level) {
-    Tell("CensusLevelFinish", kind);
-    Send(&PlatformInterface::CensusLevelFinish, LevelEvent(kind, level));
+    SendLevel("CensusLevelFinish", &PlatformInterface::CensusLevelFinish, kind, level);
 }
 
 void UserInfo::CensusLevelFinish(int kind, ECourseGradeType type, int level) {
-    Tell("CensusLevelFinish", kind);
-    Send(&PlatformInterface::CensusLevelFinish, LevelEvent(kind, type, level));
+    SendLevel("CensusLevelFinish", &PlatformInterface::CensusLevelFinish, kind, type, level);
 }
 
 void UserInfo::CensusLevelFinish(int event_id) {
-    Tell("CensusLevelFinish", event_id);
-    Send(&PlatformInterface::CensusLevelFinish, event_id);
+    SendLevel("CensusLevelFinish", &PlatformInterface::CensusLevelFinish, event_id);
 }
 
 void UserInfo::CensusLevelFaild(int kind, int level) {
-    Tell("CensusLevelFaild", kind);
-    Send(&PlatformInterface::CensusLevelFaild, LevelEvent(kind, level));
+    SendLevel("CensusLevelFaild", &PlatformInterface::CensusLevelFaild, kind, level);
 }
 
 void UserInfo::CensusLevelFaild(int kind, ECourseGradeType type, int level) {
-    Tell("CensusLevelFaild", kind);
-    Send(&PlatformInterface::CensusLevelFaild, LevelEvent(kind, type, level));
+    SendLevel("CensusLevelFaild", &PlatformInterface::CensusLevelFaild, kind, type, level);
 }
 
 void UserInfo::CensusLevelFaild(int event_id) {
-    Tell("CensusLevelFaild", event_id);
-    Send(&PlatformInterface::CensusLevelFaild, event_id);
+    SendLevel("CensusLevelFaild", &PlatformInterface::CensusLevelFaild, event_id);
 }
 
 void UserInfo::CensusEventTimes(int event_id) {

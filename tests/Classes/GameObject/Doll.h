@@ -3,6 +3,7 @@
 
 #include "engine/anim/Armature.h"
 #include "engine/anim/ArmatureCache.h"
+#include "engine/anim/SkeletonNode.h"
 #include "engine/base/Files.h"
 #include "Implementary/Data/Static/AniTbl.h"
 #include "Implementary/Data/Static/StaticResTbl.h"
@@ -57,6 +58,18 @@ protected:
         return doll;
     }
 
+    // Made from its file's text, on the stage at (100, 100).
+    void AddSkeleton(const std::string& json) {
+        engine::Files::Get().Write(stage.folder() + "a.atlas",
+                                   "\nflag.png\nsize: 40,40\nformat: RGBA8888\nfilter: Linear,Linear\n"
+                                   "repeat: none\nflag\n  xy: 0, 0\n  size: 40, 40\n");
+        engine::Files::Get().Write(stage.folder() + "a.json", json);
+        skeleton = engine::SkeletonNode::Create("a.json", "a.atlas");
+        ASSERT_TRUE(skeleton);
+        skeleton->SetPosition({100, 100});
+        stage.root()->AddChild(skeleton);
+    }
+
     // Frames with the game's heartbeat.
     void Run(float seconds) {
         for (int frames = static_cast<int>(seconds * 60 + 0.5f); frames > 0; --frames) {
@@ -66,4 +79,5 @@ protected:
     }
 
     HeadlessStage stage;
+    engine::SkeletonNode* skeleton = nullptr;
 };

@@ -100,3 +100,31 @@ TEST_F(GameAniObjectTest, EventsOfAnEndedObjectAreDropped) {
     stage.Run(1.5f);
     EXPECT_FALSE(doll->playing());
 }
+
+TEST_F(GameAniObjectTest, OfSkeletonAnimationsInARowTheLastOneIsHeard) {
+    AddSkeleton(R"({ "bones": [ { "name": "root" } ], "slots": [], "skins": { "default": {} }, "animations": {
+        "wait": { "bones": { "root": { "rotate": [ { "time": 0 }, { "time": 1, "angle": 5 } ] } } },
+        "hit": { "bones": { "root": { "rotate": [ { "time": 0 }, { "time": 0.5, "angle": 90 } ] } } } } })");
+    std::string told;
+    const auto note = [&](const char* text) { return [&told, text](auto...) { told += text; }; };
+    GameAniObject object;
+    object.InitSpineObj(skeleton, true);
+    EXPECT_FALSE(object.PlayMixSpine(kDollWait, 99, true, 0, false, {}, {}, {}, {}));
+    EXPECT_TRUE(object.PlayMixSpine(kDollWait, kDollHit, true, 1.2f, false, note("start "), note("end "),
+                                    note("complete "), {}));
+    stage.Run(1);
+    EXPECT_EQ(told, "");
+    stage.Run(1);
+    EXPECT_EQ(told, "start complete ");
+    object.StopSpine();
+    EXPECT_EQ(told, "start complete end ");
+
+    told.clear();
+    EXPECT_TRUE(object.PlayMixBackSpine(kDollWait, kDollHit, false, false, 0.5f, note("start "), {}, {}, {}));
+    stage.Run(0.9f);
+    EXPECT_EQ(skeleton->current_animation(), "hit");
+    EXPECT_EQ(told, "");
+    stage.Run(0.3f);
+    EXPECT_EQ(skeleton->current_animation(), "wait");
+    EXPECT_EQ(told, "start ");
+}

@@ -73,18 +73,11 @@ TEST_F(GameControlObjectTest, AnEndAwayFromTheBoneIsACancelledTouch) {
 }
 
 TEST_F(GameControlObjectTest, OfOverlappingSlotsTheFirstNameGetsTheWholeTouch) {
-    Files::Get().Write(stage.folder() + "a.atlas",
-                       "\nflag.png\nsize: 40,40\nformat: RGBA8888\nfilter: Linear,Linear\nrepeat: none\n"
-                       "flag\n  xy: 0, 0\n  size: 40, 40\n");
-    Files::Get().Write(stage.folder() + "a.json", R"({ "bones": [ { "name": "root" } ],
+    AddSkeleton(R"({ "bones": [ { "name": "root" } ],
         "slots": [ { "name": "b", "bone": "root", "attachment": "b" }, { "name": "a", "bone": "root", "attachment": "a" } ],
         "skins": { "default": { "a": { "a": { "type": "boundingbox", "vertices": [0, 0, 40, 0, 40, 40, 0, 40] } },
                                 "b": { "b": { "type": "boundingbox", "vertices": [0, 0, 80, 0, 80, 40, 0, 40] } } } },
         "animations": {} })");
-    SkeletonNode* skeleton = SkeletonNode::Create("a.json", "a.atlas");
-    ASSERT_TRUE(skeleton);
-    skeleton->SetPosition({100, 100});
-    stage.root()->AddChild(skeleton);
     GameControlObject object;
     object.InitSpineObj(skeleton, true);
     object.AddSlotTouchListener("b", Note("b"));

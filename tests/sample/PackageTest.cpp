@@ -31,36 +31,47 @@ void ForEach(const std::string& folder, const std::string& ending,
     EXPECT_GT(files, 0) << folder;
 }
 
+// The engine complains in the log of whatever it cannot read or find.
+class PackageTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ForEach("ui/sheet", ".plist",
+                [](const std::string& path, const fs::path&) { EXPECT_TRUE(SheetCache::Get().Add(path)); });
+    }
+    void TearDown() override { EXPECT_EQ(log_.text(), ""); }
+
+    void Show(Node* node) {
+        ASSERT_TRUE(node);
+        stage_.root()->AddChild(node);
+        stage_.Step();
+        stage_.root()->RemoveAllChildren();
+    }
+
+    HeadlessStage stage_;
+    const LogCapture log_;
+};
+
 }  // namespace
 
-// The engine complains in the log of whatever it cannot read or find.
-TEST(Package, LoadsEveryFileWithoutAWordOfComplaint) {
-    HeadlessStage stage;
-    const LogCapture log;
-    const auto show = [&stage](Node* node) {
-        ASSERT_TRUE(node);
-        stage.root()->AddChild(node);
-        stage.Step();
-        stage.root()->RemoveAllChildren();
-    };
-    ForEach("ui/sheet", ".plist",
-            [](const std::string& path, const fs::path&) { EXPECT_TRUE(SheetCache::Get().Add(path)); });
+TEST_F(PackageTest, EveryLayoutLoads) {
     ForEach("ui/layout", ".json",
-            [&](const std::string& path, const fs::path&) { show(LayoutLoader::Load(path)); });
-    ForEach("ui/particle", ".plist",
-            [&](const std::string& path, const fs::path&) { show(ParticleSystem::Create(path)); });
+            [&](const std::string& path, const fs::path&) { Show(LayoutLoader::Load(path)); });
+}
+
+TEST_F(PackageTest, EveryAnimationParticleAndShaderLoads) {
     ForEach("ani", ".json", [&](const std::string& path, const fs::path& name) {
         const std::string atlas =
             name.string().starts_with("story") ? "ani/story.atlas" : "ani/" + name.string() + ".atlas";
         if (fs::exists(SAMPLE_PACKAGE + atlas))
-            show(SkeletonNode::Create(path, atlas));
+            Show(SkeletonNode::Create(path, atlas));
         else
             EXPECT_TRUE(ArmatureCache::Get().Add(path));
     });
     for (const char* armature : {"coin", "gift", "result", "house_shop"})
-        show(Armature::Create(armature));
+        Show(Armature::Create(armature));
+    ForEach("ui/particle", ".plist",
+            [&](const std::string& path, const fs::path&) { Show(ParticleSystem::Create(path)); });
     ForEach("Shaders", ".fsh", [](const std::string& path, const fs::path&) {
         EXPECT_TRUE(Program::Load("Shaders/Sprite.vsh", path));
     });
-    EXPECT_EQ(log.text(), "");
 }

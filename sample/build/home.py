@@ -217,7 +217,7 @@ def logo(package):
 def loading(package):
     """A needle that sews a dotted line; at the end of the loop the line is whole, and begins anew."""
     rig = Rig("loading", Atlas("loading"))
-    rig.bone("cloth", x=10)
+    rig.bone("cloth", x=10, y=-192)    # on the card of the background, which stands in the middle of the screen
     rig.piece("cloth", "cloth", box(-190, -46, 380, 92, 26, "#FFFFFF", "#F6B7C6", 5) + path("M-160 16H160", "none", "#F3E3EA", 7, 'stroke-dasharray="24 16"'), (-196, -52, 196, 52), 2)
     loop = rig.animation("loop")
     count = 8

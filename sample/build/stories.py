@@ -1,4 +1,5 @@
-"""The six story scenarios, and the curtain. Each scenario is a little play of 9 to 11 seconds on a stage of 640 x 960."""
+"""The six story scenarios, and the curtain. Each scenario is a little play of 9 to 11 seconds on a stage of 640 x 960,
+with a background that goes on beyond it for wider and taller screens."""
 
 import math
 
@@ -14,7 +15,7 @@ from build.town import house_contest
 CUSTOMER = Look(style="bob", hair="#E8B35A", eyes="#4A7FB5", dress="#6FB7E8", bow="#F25F5C", shoes="#3E7FB0")
 TEACHER = Look(style="bun", hair="#4B3A52", skin="#F3C59C", dress="#8E5BD0", trim="#FFE14D", shoes="#5A3492")
 FRIEND = Look(style="curls", hair="#3C2A2A", skin="#A9714B", dress="#FFC857", shoes="#C9562B", bow="#FF8CB8")
-STAGE = (0, -960, 640, 0)
+STAGE = (-60, -1200, 700, 240)
 PAPER = "#FFF1DC"
 
 
@@ -67,14 +68,14 @@ class Scene(Rig):
         self.play.turn(f"{person}_hand_{arm}", (end, 0))
 
 
-# Backgrounds, 640 x 960
+# Backgrounds
 
 def quiet_street():
     return ("quiet_street", "".join((
-        fade("sky", "#A9DDF2", "#FFF1E2"), box(0, 0, 640, 960, 0, "url(#sky)"), cloud(110, 190, 66), cloud(540, 130, 56, opacity=0.9), cloud(330, 270, 40, opacity=0.7),
-        hill(-200, 420, 400, 760, "#C1E5BB"), hill(240, 900, 440, 760, "#B1DCAA"), tree(36, 744, 230, "#9AD489"), tree(620, 744, 200, "#8CCB7E"), box(0, 730, 640, 60, 0, "#9ED68C"),
-        fade("way", "#FFE9CC", "#F5CFAE"), box(0, 776, 640, 190, 0, "url(#way)"), path("M0 776H640", "none", "#E3B995", 7), "".join(path(f"M{x} 782L{x - 30} 960", "none", "#EBC5A2", 4) for x in range(40, 720, 105)),
-        path("M0 862H640", "none", "#EBC5A2", 4), lamp(52, 792, 270), bush(600, 782, 42, LEAF, "#FFFFFF"))))
+        fade("sky", "#A9DDF2", "#FFF1E2"), box(-60, -240, 760, 1440, 0, "url(#sky)"), cloud(110, 190, 66), cloud(540, 130, 56, opacity=0.9), cloud(330, 270, 40, opacity=0.7),
+        hill(-200, 420, 400, 760, "#C1E5BB"), hill(240, 900, 440, 760, "#B1DCAA"), tree(36, 744, 230, "#9AD489"), tree(620, 744, 200, "#8CCB7E"), box(-60, 730, 760, 60, 0, "#9ED68C"),
+        fade("way", "#FFE9CC", "#F5CFAE"), box(-60, 776, 760, 430, 0, "url(#way)"), path("M-60 776H700", "none", "#E3B995", 7), "".join(path(f"M{x} 782L{x - 70} 1200", "none", "#EBC5A2", 4) for x in range(-65, 825, 105)),
+        path("M-60 862H700M-60 960H700M-60 1072H700", "none", "#EBC5A2", 4), lamp(52, 792, 270), bush(600, 782, 42, LEAF, "#FFFFFF"))))
 
 
 def shop(old):
@@ -97,18 +98,19 @@ SHOP_PLACE = (-226, -548, 226, 8)
 
 
 def room(wall="#FFE9EF", stripe="#FFDDE7", floor="#E9BE93", bare=False):
-    boards = "".join(path(f"M0 {y}H640", "none", dark(floor, 0.12), 3) for y in (742, 796, 862, 940)) + "".join(path(f"M{x} {y}V{y + h}", "none", dark(floor, 0.12), 3) for x, y, h in (
-        (120, 690, 52), (410, 690, 52), (260, 742, 54), (560, 742, 54), (90, 796, 66), (470, 796, 66), (300, 862, 78), (600, 862, 78)))
-    walls = "" if bare else "".join(box(x, 0, 40, 690, 0, stripe) for x in range(0, 640, 80))
+    boards = "".join(path(f"M-60 {y}H700", "none", dark(floor, 0.12), 3) for y in (742, 796, 862, 940, 1030, 1132)) + "".join(path(f"M{x} {y}V{y + h}", "none", dark(floor, 0.12), 3) for x, y, h in (
+        (120, 690, 52), (410, 690, 52), (260, 742, 54), (560, 742, 54), (90, 796, 66), (470, 796, 66), (300, 862, 78), (600, 862, 78),
+        (20, 862, 78), (160, 940, 90), (520, 940, 90), (320, 1030, 102), (40, 1132, 70), (640, 1132, 70)))
+    walls = "" if bare else "".join(box(x, 0, 40, 690, 0, stripe) for x in range(-80, 700, 80))
     cracks = path("M60 120L90 160L76 200M560 420L530 452L548 490M420 90L440 116", "none", dark(wall, 0.16), 4) if bare else ""
-    return "".join((box(0, 0, 640, 960, 0, wall), walls, cracks, box(0, 676, 640, 300, 0, floor), boards, box(0, 654, 640, 28, 0, "#FFFFFF"), path("M0 656H640M0 681H640", "none", dark("#FFFFFF", 0.15), 3),
-                    box(0, 0, 640, 26, 0, "#FFFFFF"), path("M0 27H640", "none", dark("#FFFFFF", 0.15), 3)))
+    return "".join((box(-60, -240, 760, 1440, 0, wall), walls, cracks, box(-60, 676, 760, 530, 0, floor), boards, box(-60, 654, 760, 28, 0, "#FFFFFF"), path("M-60 656H700M-60 681H700", "none", dark("#FFFFFF", 0.15), 3),
+                    box(-60, -240, 760, 242, 0, "#FFFAF3"), box(-60, 0, 760, 26, 0, "#FFFFFF"), path("M-60 27H700", "none", dark("#FFFFFF", 0.15), 3)))
 
 
 def classroom():
     return ("classroom", room("#E3F3F0", "#D8EEEA") + "".join((
         box(90, 150, 460, 300, 18, "#C99A6B", dark("#C99A6B"), 4), box(108, 168, 424, 264, 10, "#4F8F78"), path("M130 196Q200 186 260 196", "none", "#FFFFFF", 4, 'opacity="0.25"'), box(230, 444, 180, 14, 6, "#E3B98C", dark("#E3B98C"), 3),
-        box(260, 434, 34, 10, 4, "#FFFFFF"), box(306, 434, 26, 10, 4, "#FFD1DF"), bunting(-10, 60, 660, 60, 34, 15, ("#FF8CB8", "#FFD166", "#6FB7E8", "#FFFFFF")),
+        box(260, 434, 34, 10, 4, "#FFFFFF"), box(306, 434, 26, 10, 4, "#FFD1DF"), bunting(-70, 60, 710, 60, 34, 15, ("#FF8CB8", "#FFD166", "#6FB7E8", "#FFFFFF")),
         group(furniture.shelf(), x=584, y=690, scale=0.9), group(furniture.plant("#FF8CB8"), x=44, y=690, scale=0.95))))
 
 
@@ -119,8 +121,8 @@ def parlour():
 
 def evening():
     stars = "".join(oval(30 + i * 211 % 600, 30 + i * 97 % 330, 2 + i % 3, fill="#FFFFFF", more=f'opacity="{0.5 + i % 4 * 0.14:.2f}"') for i in range(46))
-    return ("evening", "".join((fade("sky", "#6B63B5", "#FFC3B4"), box(0, 0, 640, 960, 0, "url(#sky)"), stars, oval(120, 150, 46, fill="#FFF3C9"), oval(138, 140, 40, fill="#7168B8"), cloud(480, 210, 60, "#9C8BD0", 0.7), cloud(250, 300, 46, "#C79CC9", 0.6),
-                                box(0, 620, 640, 340, 0, "#7CAF8B"))))
+    return ("evening", "".join((fade("sky", "#6B63B5", "#FFC3B4"), box(-60, -240, 760, 1440, 0, "url(#sky)"), stars, oval(120, 150, 46, fill="#FFF3C9"), oval(138, 140, 40, fill="#7168B8"), cloud(480, 210, 60, "#9C8BD0", 0.7), cloud(250, 300, 46, "#C79CC9", 0.6),
+                                box(-60, 620, 760, 590, 0, "#7CAF8B"))))
 
 
 def thought(*drawing):
@@ -234,7 +236,7 @@ def dreams(atlas):
     """15: a bare room fills with what one could put there."""
     scene = Scene(15, atlas, 11, ("bare_room", room("#E9E3EE", "", "#CDB49C", True) + window(230, 170, 180, 200, "#FFFFFF", "#CFE9F5", True, 12)))
     play = scene.play
-    scene.put("paper", room().split('<rect x="0" y="676"')[0] + window(230, 170, 180, 200, "#FFFFFF", "#BDE7F5", True, 12), (0, 0, 640, 676), 0, 960, density=0.8, alpha=0)
+    scene.put("paper", room().split('<rect x="-60" y="676"')[0] + window(230, 170, 180, 200, "#FFFFFF", "#BDE7F5", True, 12), (-60, -240, 700, 676), 0, 960, density=0.8, alpha=0)
     things = (("rug", furniture.rug(), (-164, -76, 164, 8), 320, 84, 1.3), ("curtains", furniture.curtains(), (-140, -8, 140, 230), 320, 804, 1), ("sofa", furniture.sofa(), (-132, -134, 132, 8), 478, 262, 1.05),
               ("lamp", furniture.floor_lamp(), (-94, -282, 94, 4), 602, 270, 1.05), ("rail", furniture.rail(), (-126, -190, 126, 8), 118, 268, 1), ("mirror", furniture.mirror(), (-60, -242, 60, 6), 278, 272, 0.95),
               ("plant", furniture.plant(), (-100, -150, 100, 4), 40, 176, 0.95), ("chandelier", furniture.chandelier(), (-104, -4, 104, 126), 320, 934, 1.05),

@@ -1,8 +1,8 @@
 #include "Implementary/Screen/Play/ScenarioView.h"
 
+#include <algorithm>
 #include <string_view>
 
-#include "engine/graphics/Display.h"
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
@@ -21,6 +21,7 @@ namespace {
 
 constexpr EAudioId kSoundSkip = 2;
 constexpr EAniId kIntro = 11;
+constexpr Size kPainted{760, 1440};  // round the middle of the stage
 
 constexpr struct {
     EAniId scenario;
@@ -64,16 +65,23 @@ struct ScenarioView::Cue {
 void ScenarioView::InitView(Node* root) {
     if (!GAME_CHECK(root, "ScenarioView: ui::Layout* null !")) return;
     node_ani_ = GetChild<Node>(root, "Node_ani");
-    if (node_ani_) {
-        const Vec2 ratio = Common::SharedFitResolution()->GetResolutionScale();
-        node_ani_->SetScale(ratio.x, ratio.y);
-    }
+    PlaceStage();
     img_skip_ = GetChild<ImageBox>(root, "Image_skip");
     img_story_bg_ = GetChild<ImageBox>(root, "Image_story");
     text_story_ = GetChild<Text>(img_story_bg_, "Text_story");
     for (int i = 0; i < kEffectCount; ++i)
         effects_[i] = GetChild<ParticleSystem>(root, kEffectNames[i]);
     InitScenario();
+}
+
+// In the middle, and larger only where the screen is larger than what is painted round the stage.
+void ScenarioView::PlaceStage() {
+    if (!node_ani_) return;
+    const Size screen = design_size(), stage = Common::SharedFitResolution()->editor_resolution();
+    const float scale = std::max({1.0f, screen.width / kPainted.width, screen.height / kPainted.height});
+    node_ani_->SetScale(scale);
+    node_ani_->SetPosition(
+        {(screen.width - stage.width * scale) / 2, (screen.height - stage.height * scale) / 2});
 }
 
 void ScenarioView::InitScenario() {

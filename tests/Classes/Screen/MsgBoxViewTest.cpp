@@ -1,0 +1,144 @@
+#include "Implementary/Screen/Msgbox/MsgBoxView.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "tests/support/ShownScreen.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+constexpr float kButtonsComeAlive = 1.1f, kClosing = 1.5f;
+constexpr EStringId kSomeText = 21;
+
+class MsgBoxTest : public testing::Test {
+protected:
+    ViewLogic::Callback Say(std::string word) {
+        return [this, word = std::move(word)] { answers.push_back(word); };
+    }
+    void Answer(const std::string& button) {
+        stage.Touch(kViewMsgBox, "Panel_bg/" + button);
+        stage.Wait(kClosing);
+    }
+    static bool IsOpen() { return ShownScreen::IsShown(kViewMsgBox, "Panel_bg"); }
+
+    ShownScreen stage{kScreenTown};
+    MsgBoxView& box = *FindView<MsgBoxView>(kViewMsgBox);
+    std::vector<std::string> answers;
+};
+
+}  // namespace
+
+TEST_F(MsgBoxTest, EachBoxHasItsButtonsAndAnswersOnceItHasClosed) {
+    const struct {
+        const char* name;
+        std::function<void()> show;
+        std::vector<std::string> shown;
+        const char* touched;
+        std::vector<std::string> answers;
+    } cases[] = {
+        {"ok",
+         [&] { box.ShowMsgWithOk(kSomeText, Say("ok"), false, false); },
+         {"Image_ok"},
+         "Image_ok",
+         {"ok"}},
+        {"yes",
+         [&] { box.ShowMsgWithYN("Sure?", Say("yes"), Say("no"), false, false); },
+         {"Image_yes", "Image_no"},
+         "Image_yes",
+         {"yes"}},
+        {"no",
+         [&] { box.ShowMsgWithYN(kSomeText, Say("yes"), Say("no"), true, true); },
+         {"Image_yes", "Image_no"},
+         "Image_no",
+         {"no"}},
+        {"rate",
+         [&] { box.ShowRateMsg(Say("rate")); },
+         {"Image_close", "Image_unlock_rate"},
+         "Image_unlock_rate",
+         {"rate"}},
+        {"video",
+         [&] { box.ShowVideoMsg(Say("video")); },
+         {"Image_close", "Image_unlock_video"},
+         "Image_unlock_video",
+         {"video"}},
+        {"closed",
+         [&] { box.ShowVideoMsgForHandle(Say("video")); },
+         {"Image_close", "Image_unlock_video"},
+         "Image_close",
+         {}},
+    };
+    for (const auto& test : cases) {
+        SCOPED_TRACE(test.name);
+        answers.clear();
+        test.show();
+        stage.Wait(kButtonsComeAlive);
+        std::vector<std::string> shown;
+        for (const char* button :
+             {"Image_ok", "Image_yes", "Image_no", "Image_close", "Image_unlock_rate", "Image_unlock_video"})
+            if (ShownScreen::IsShown(kViewMsgBox, std::string("Panel_bg/") + button)) shown.push_back(button);
+        EXPECT_EQ(shown, test.shown);
+        stage.Touch(kViewMsgBox, std::string("Panel_bg/") + test.touched);
+        EXPECT_TRUE(answers.empty());
+        stage.Wait(kClosing);
+        EXPECT_EQ(answers, test.answers);
+        EXPECT_FALSE(IsOpen());
+        EXPECT_FALSE(ShownScreen::IsUiLocked());
+    }
+}
+
+TEST_F(MsgBoxTest, ButtonsRestForASecond) {
+    box.ShowMsgWithOk(kSomeText, Say("ok"), false, false);
+    stage.Wait(0.85f);
+    Answer("Image_ok");
+    EXPECT_TRUE(IsOpen());
+    Answer("Image_ok");
+    EXPECT_THAT(answers, ElementsAre("ok"));
+}
+
+// Also one that is closing, with an ad inside or without.
+TEST_F(MsgBoxTest, ANewBoxTakesThePlaceOfTheOldOneWhoseCallbacksNeverRun) {
+    for (const bool with_ad : {false, true}) {
+        SCOPED_TRACE(with_ad);
+        answers.clear();
+        box.ShowMsgWithYN(kSomeText, Say("old"), Say("old"), false, false);
+        stage.Wait(kButtonsComeAlive);
+        if (with_ad) box.RefreshLayoutForAd();
+        box.HandleYesBtn();
+        stage.Wait(0.3f);
+        box.ShowMsgWithYN(kSomeText, Say("new"), Say("other"), false, false);
+        stage.Wait(kButtonsComeAlive);
+        EXPECT_TRUE(answers.empty());
+        EXPECT_TRUE(ShownScreen::IsShown(kViewMsgBox, "Panel_board/Image_yes"));
+        Answer("Image_yes");
+        EXPECT_THAT(answers, ElementsAre("new"));
+    }
+}
+
+TEST_F(MsgBoxTest, ACallbackMayOpenTheNextBox) {
+    box.ShowMsgWithOk(
+        kSomeText, [&] { box.ShowRateMsg(Say("next")); }, false, false);
+    stage.Wait(kButtonsComeAlive);
+    box.HideMsg();
+    stage.Wait(0.9f);
+    ASSERT_TRUE(ShownScreen::IsShown(kViewMsgBox, "Image_unlock_rate"));
+    EXPECT_FALSE(engine::As<engine::Widget>(ShownScreen::node(kViewMsgBox, "Image_unlock_rate"))->enabled());
+    stage.Wait(kButtonsComeAlive);
+    Answer("Image_unlock_rate");
+    EXPECT_THAT(answers, ElementsAre("next"));
+}
+
+TEST_F(MsgBoxTest, TheReplayMenuAnswersAtOnceAndStaysUntilItIsClosed) {
+    box.EnterReplay(17, Say("free"), Say("buy"), Say("close"));
+    stage.Wait(0.6f);
+    EXPECT_FALSE(ShownScreen::IsShown(kViewMsgBox, "Image_replay_buy"));
+    stage.Touch(kViewMsgBox, "Image_replay_free");
+    EXPECT_THAT(answers, ElementsAre("free"));
+    stage.Tap({20, 20});
+    EXPECT_THAT(answers, ElementsAre("free", "close"));
+    box.ExitReplay(Say("gone"));
+    stage.Wait(0.6f);
+    EXPECT_EQ(answers.back(), "gone");
+    EXPECT_FALSE(ShownScreen::IsShown(kViewMsgBox, "Panel_replay"));
+}

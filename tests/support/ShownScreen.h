@@ -1,0 +1,45 @@
+#pragma once
+#include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/ScreenTable.h"
+#include "Implementary/Screen/ViewManager.h"
+#include "Implementary/Screen/ViewTable.h"
+#include "tests/support/SavedGame.h"
+#include "tests/support/ScriptedPlayer.h"
+
+// One screen of a loaded game, shown without the way through the loading screen, with its views open.
+class ShownScreen : public SavedGame {
+public:
+    explicit ShownScreen(EGameScreenID id, Records records = {}) : SavedGame(records) { Show(id); }
+    ~ShownScreen() {
+        ViewManager::SharedLayoutManager()->Clear();
+        ScreenManager::SharedSceneManager()->Clear();
+    }
+
+    void Show(EGameScreenID id) {
+        for (const EViewId view : FindScreenRow(id)->open)
+            if (!IsViewToCome(view)) ViewManager::SharedLayoutManager()->AddLayout(view);
+        ScreenManager::SharedSceneManager()->GoToScreen(id);
+        Wait(0.9f);
+    }
+    // In coarse frames, which are much quicker to draw.
+    void Wait(float seconds) {
+        for (; seconds > 0.001f; seconds -= 0.05f)
+            Step(0.05f);
+    }
+
+    static engine::Node* node(EViewId view, const std::string& names) {
+        return ScriptedPlayer::Find(view, names);
+    }
+    static bool IsShown(EViewId view, const std::string& names) {
+        const engine::Node* found = node(view, names);
+        return found && found->visible_in_tree();
+    }
+    static engine::Vec2 Middle(const engine::Node* node) {
+        const engine::Size size = node->content_size();
+        return node->ToWorld({size.width / 2, size.height / 2});
+    }
+    using HeadlessStage::Touch;
+    void Touch(EViewId view, const std::string& names) { Tap(Middle(node(view, names))); }
+    static EGameScreenID screen() { return ScreenManager::SharedSceneManager()->current_scene_id(); }
+    static bool IsUiLocked() { return ScreenManager::SharedSceneManager()->current_scene()->IsUiLock(); }
+};

@@ -1,4 +1,6 @@
 #pragma once
+#include "engine/graphics/SheetCache.h"
+#include "Implementary/Data/Static/LoadResTbl.h"
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/ScreenTable.h"
 #include "Implementary/Screen/ViewManager.h"
@@ -17,7 +19,7 @@ public:
 
     void Show(EGameScreenID id) {
         for (const EViewId view : FindScreenRow(id)->open)
-            if (!IsViewToCome(view)) ViewManager::SharedLayoutManager()->AddLayout(view);
+            if (!IsViewToCome(view)) Load(view);
         ScreenManager::SharedSceneManager()->GoToScreen(id);
         Wait(0.9f);
     }
@@ -42,4 +44,13 @@ public:
     void Touch(EViewId view, const std::string& names) { Tap(Middle(node(view, names))); }
     static EGameScreenID screen() { return ScreenManager::SharedSceneManager()->current_scene_id(); }
     static bool IsUiLocked() { return ScreenManager::SharedSceneManager()->current_scene()->IsUiLock(); }
+
+private:
+    static void Load(EViewId view) {
+        std::vector<LoadingMsg> files;
+        ScreenManager::SharedSceneManager()->GetViewLoadRes(view, files, true);
+        for (const LoadingMsg& file : files)
+            if (file.res->type() == kLoadSheet) engine::SheetCache::Get().Add(file.res->file());
+        ViewManager::SharedLayoutManager()->AddLayout(view);
+    }
 };

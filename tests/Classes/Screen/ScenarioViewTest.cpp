@@ -29,6 +29,7 @@ TEST(ScenarioView, AStoryCanBeSkippedOnceItsTutorialIsPassed) {
     stage.user().TutorStep();
     Play(stage, 12, kScreenTown);
     EXPECT_TRUE(CanSkip());
+    stage.Wait(1);  // a fade takes no touches
     stage.Touch(kViewScenario, "Image_skip");
     EXPECT_EQ(ShownScreen::screen(), kScreenLoading);
 }

@@ -27,6 +27,7 @@ protected:
 }  // namespace
 
 TEST_F(TutorTest, AForcedTipWaitsForOneTouchOnItsTarget) {
+    ScreenManager::SharedSceneManager()->current_scene()->LockUi();  // as for every forced tip
     tutor.StartForceTips(kTarget, 0, 2, 5000, count);
     stage.Wait(0.8f);
     stage.Tap(kTarget.center());  // too early

@@ -51,10 +51,11 @@ void TutorView::StartForceTips(const Rect& target, ETipsHandType hand, ETipsDire
                                EStringId tip, Callback callback) {
     if (!img_stencil_) return;
     img_stencil_->SetPosition(target.center());
-    const Size size = img_stencil_->content_size();
     Node* shape = Common::SharedShaderCollection()->GetRealShaderNode(img_stencil_);
-    if (!shape || size.width <= 0 || size.height <= 0) return;
-    shape->SetScale(target.width / size.width * kHoleFactor, target.height / size.height * kHoleFactor);
+    if (!shape) shape = img_stencil_;
+    const Size size = img_stencil_->content_size();
+    if (size.width > 0 && size.height > 0)
+        shape->SetScale(target.width / size.width * kHoleFactor, target.height / size.height * kHoleFactor);
     if (img_frame_) img_frame_->SetScale(shape->scale_x(), shape->scale_y());
     StartForceTips(shape, target, hand, direction, tip, std::move(callback));
 }

@@ -153,9 +153,14 @@ def mix(events, length, room=0.16):
     return samples
 
 
+LOUDEST = 0.16    # on average: long even tones seem louder than short ones of the same height
+
+
 def loud(samples, peak):
     highest = max(max(samples), -min(samples), 0.01)
-    return [s * peak / highest for s in samples]
+    average = max(math.sqrt(sum(s * s for s in samples) / len(samples)), 0.001)
+    factor = min(peak / highest, LOUDEST / average)
+    return [s * factor for s in samples]
 
 
 def chord_tones(name):

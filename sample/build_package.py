@@ -32,8 +32,6 @@ def main():
     if mistakes:
         sys.exit("\n".join(mistakes) + f"\nMistakes: {len(mistakes)}. No package was made.")
     made = package.run()
-    bare = ", ".join(map(str, views.bare_views()))
-    print(f"Views with a bare layout: {bare or 'none'}.")
     print(f"{sys.argv[1]}: {len(package.wanted)} files, {made} made anew in {time.monotonic() - start:.1f} s")
 
 

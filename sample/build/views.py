@@ -1,8 +1,8 @@
-"""The layout of every view: the drawn one, or a bare one until somebody draws it."""
+"""The layout of every view, and what its code wants to find there."""
 
 from pathlib import Path
 
-from . import bare, names, required
+from . import names, required
 from .brush import svg
 from .lettering import word
 
@@ -12,10 +12,6 @@ DIGITS, DIGIT_SIZE = "/0123456789", (28, 40)
 
 def needs():
     return required.read((LAYOUTS / "required.txt").read_text(encoding="utf-8"))
-
-
-def bare_views():
-    return [view for view in names.VIEWS if not (LAYOUTS / f"view_{view:02}.json").exists()]
 
 
 def digits():
@@ -28,10 +24,5 @@ def digits():
 
 def build(package):
     package.picture("ui/digits.png", digits(), DIGIT_SIZE[0] * len(DIGITS), DIGIT_SIZE[1])
-    undrawn, needed = bare_views(), needs()
     for view in names.VIEWS:
-        path = f"ui/{names.RESOURCES[view][1]}"
-        if view in undrawn:
-            package.json(path, bare.layout(view, needed[view]))
-        else:
-            package.text(path, (LAYOUTS / f"view_{view:02}.json").read_text(encoding="utf-8"))
+        package.text(f"ui/{names.RESOURCES[view][1]}", (LAYOUTS / f"view_{view:02}.json").read_text(encoding="utf-8"))

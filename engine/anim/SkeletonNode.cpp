@@ -237,7 +237,6 @@ void SkeletonNode::Draw(Renderer& renderer, const DrawState& state) {
         if (!slot.attachment || !slot.attachment->texture) continue;
         const SkeletonData::Attachment& attachment = *slot.attachment;
         const Color4 color = state.Tint(StraightColor(slot.color, attachment.color));
-        if (color == Color4(0, 0, 0, 0)) continue;
         skeleton_.Vertices(slot, bones, places_);
         vertices_.clear();
         for (size_t i = 0; i < places_.size(); ++i)

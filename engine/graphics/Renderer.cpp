@@ -14,6 +14,10 @@ namespace {
 constexpr size_t kMaxVertices = 65536;  // that 16-bit indices reach
 constexpr int kMaxStencils = 8;         // one bit each
 
+bool IsClear(const Vertex& vertex) {
+    return vertex.color == Color4(0, 0, 0, 0);
+}
+
 Color4F Premultiplied(const Color4F& c) {
     return {c.r * c.a, c.g * c.a, c.b * c.a, c.a};
 }
@@ -50,12 +54,16 @@ void Renderer::BeginFrame() {
 }
 
 void Renderer::EndFrame() {
-    Flush();
+    waits_for_frames_ ? Finish() : Flush();
 }
 
 void Renderer::Triangles(Texture* texture, const Material* material, Blend blend,
                          std::span<const Vertex> vertices, std::span<const uint16_t> indices) {
     if (!has_context_ || indices.empty()) return;
+    // What nobody can see costs time all the same; a stencil cuts whatever its opacity.
+    if (!writing_stencil_ && !material && blend == Blend{} &&
+        std::all_of(vertices.begin(), vertices.end(), IsClear))
+        return;
     if (!texture) texture = white_;
     if (material || texture != texture_ || blend != blend_ ||
         vertices_.size() + vertices.size() > kMaxVertices) {

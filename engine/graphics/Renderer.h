@@ -28,6 +28,8 @@ public:
 
     void BeginFrame();  // clears the screen
     void EndFrame();    // everything due is drawn
+    // Without a display nobody takes the frames, and a driver in software holds dozens of them.
+    void SetWaitsForFrames(bool waits) { waits_for_frames_ = waits; }
 
     // A null texture is plain white; a null material is the default program.
     void Triangles(Texture* texture, const Material* material, Blend blend, std::span<const Vertex> vertices,
@@ -76,7 +78,7 @@ private:
     Rect ToPixels(const Rect& world) const;
     void DrawBatch(const Material* material);
 
-    bool has_context_ = false, writing_stencil_ = false;
+    bool has_context_ = false, writing_stencil_ = false, waits_for_frames_ = false;
     float threshold_ = 0;
     std::vector<Target> targets_{Target{}};
     std::vector<Vertex> vertices_;

@@ -10,6 +10,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/platform/Window.h"
+#include "engine/scene/Events.h"
 #include "engine/scene/Stage.h"
 
 namespace engine {
@@ -49,6 +50,7 @@ Application* Application::Current() {
 void Application::SetInBackground(bool in_background) {
     if (in_background_ == in_background) return;
     in_background_ = in_background;
+    if (in_background) Events::Get().CancelTouches();  // the system has taken the fingers
     in_background ? OnBackground() : OnForeground();
 }
 

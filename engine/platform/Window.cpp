@@ -126,6 +126,7 @@ Window::Window(std::unique_ptr<Handles> handles)
     SDL_GL_GetDrawableSize(handles_->window, &width, &height);
     frame_size_ = {static_cast<float>(width), static_cast<float>(height)};
     Display::Get().SetFrameSize(frame_size_);
+    Renderer::Get().SetWaitsForFrames(headless_);
     Renderer::Get().RestoreContext();
 }
 

@@ -8,7 +8,8 @@ namespace engine {
 Text* Text::Create(const std::string& text, const TextStyle& style) {
     auto* label = MakeAutoreleased<Text>();
     label->style_ = style;
-    label->SetText(text);
+    label->text_ = text;
+    label->Measure();
     return label;
 }
 

@@ -46,7 +46,9 @@ struct Target {
 
     Target(std::nullptr_t) {}
     Target(Node* node) : node(node) {}
-    Target(GameObject* object) : node(object ? object->node() : nullptr), object(object) {}
+    // Roles and props have no node before the shop room and the play screen give them one.
+    Target(GameObject* object)
+        : node(object ? object->node() : nullptr), object(object), is_to_come(IsViewToCome(kViewTessaray)) {}
     Target(GameObject& object) : Target(&object) {}
 };
 

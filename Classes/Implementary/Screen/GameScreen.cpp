@@ -52,7 +52,10 @@ void GameScreen::onExit() {
     for (const ViewRecord& record : records) {
         if (record.type() != kHandleClose || IsViewToCome(record.id())) continue;
         const Retained<View> view = ViewManager::SharedLayoutManager()->GetLayout(record.id());
-        if (GAME_CHECK(view, "layout is null !")) view->logic()->Exit(nullptr, nullptr);
+        if (!GAME_CHECK(view, "layout is null !")) continue;
+        const Node* layer = view->ui()->parent();
+        const bool next_screen_has_it = layer && layer != ChildByTag(game_layer_tag_);
+        if (!next_screen_has_it) view->logic()->Exit(nullptr, nullptr);
     }
     TextureCache::Main().RemoveUnused();
 }

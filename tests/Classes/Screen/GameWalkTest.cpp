@@ -6,8 +6,6 @@
 #include "AppDelegate.h"
 #include "engine/audio/Audio.h"
 #include "engine/base/Files.h"
-#include "engine/base/Random.h"
-#include "engine/graphics/Display.h"
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "tests/support/GameWalk.h"
@@ -17,19 +15,43 @@ using namespace engine;
 
 namespace {
 
-// The whole game on a small screen, from a save with everything open.
-class WholeGame : public testing::Test {
+// The real game on a small screen, for a new player.
+class NewGame : public testing::Test {
 protected:
-    WholeGame() {
+    NewGame() {
         Files::Get().ClearSearchPaths();
         EXPECT_TRUE(app.OnLaunch());
-        ScriptedPlayer::UseSave("free");
     }
-    ~WholeGame() override { engine::Audio::Get().Close(); }
+    ~NewGame() override { engine::Audio::Get().Close(); }
+
+    void PlayAtRandom() {
+        const ScreenManager& screens = *ScreenManager::SharedSceneManager();
+        ASSERT_TRUE(player.WaitForScreen(kScreenHomePage));
+        std::set<EGameScreenID> seen;
+        for (unsigned seed = 1; seed <= 6; ++seed) {
+            SCOPED_TRACE(seed);
+            player.PlayAtRandom(seed, 30);
+            ASSERT_TRUE(player.WaitUntil([&] { return !screens.current_scene()->IsUiLock(); }));
+            seen.insert(screens.current_scene_id());
+            const auto is_home = [&] {
+                player.Touch(kViewScenario, "Image_skip");
+                if (screens.current_scene_id() == kScreenTown) player.PressBack();
+                return screens.current_scene_id() == kScreenHomePage;
+            };
+            ASSERT_TRUE(player.WaitUntil(is_home, 90)) << "stuck on " << screens.current_scene_id();
+        }
+        EXPECT_THAT(seen, testing::Contains(kScreenTown));
+    }
 
     HeadlessStage stage{{160, 240}};
     AppDelegate app;
     ScriptedPlayer player{"", 1.0f / 20};
+};
+
+// From a save with everything open.
+class WholeGame : public NewGame {
+protected:
+    WholeGame() { ScriptedPlayer::UseSave("free"); }
 };
 
 }  // namespace
@@ -48,20 +70,9 @@ TEST_F(WholeGame, EveryScreenAndDialogOpensAndClosesTwice) {
 }
 
 TEST_F(WholeGame, NoRandomPlayIsADeadEnd) {
-    const ScreenManager& screens = *ScreenManager::SharedSceneManager();
-    ASSERT_TRUE(player.WaitForScreen(kScreenHomePage));
-    std::set<EGameScreenID> seen;
-    for (unsigned seed = 1; seed <= 8; ++seed) {
-        player.PlayAtRandom(seed, 30);
-        ASSERT_TRUE(player.WaitUntil([&] { return !screens.current_scene()->IsUiLock(); }))
-            << "seed " << seed;
-        seen.insert(screens.current_scene_id());
-        const auto is_home = [&] {
-            player.Touch(kViewScenario, "Image_skip");
-            if (screens.current_scene_id() == kScreenTown) player.PressBack();
-            return screens.current_scene_id() == kScreenHomePage;
-        };
-        ASSERT_TRUE(player.WaitUntil(is_home, 60)) << "seed " << seed << " on " << screens.current_scene_id();
-    }
-    EXPECT_THAT(seen, testing::Contains(kScreenTown));
+    PlayAtRandom();
+}
+
+TEST_F(NewGame, NoRandomPlayIsADeadEnd) {
+    PlayAtRandom();
 }

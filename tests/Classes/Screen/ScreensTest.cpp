@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "AppDelegate.h"
@@ -17,6 +18,7 @@
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "tests/support/HeadlessStage.h"
+#include "tests/support/ScriptedPlayer.h"
 
 using namespace engine;
 using testing::ElementsAre;
@@ -253,13 +255,20 @@ TEST_F(Screens, BadTargetsChangeNothing) {
 TEST_F(Screens, TheLastOfTwoHastyRequestsWins) {
     ASSERT_TRUE(RunUntil(kScreenHomePage, 30));
     stage.Run(2);
-    screens.LoadingAndGoToScreen(kScreenScenario, true, false);
-    stage.Run(kFade + 0.5f);
-    screens.LoadingAndGoToScreen(kScreenTown, true, false);
-    ASSERT_TRUE(RunUntil(kScreenTown, 30));
-    stage.Run(5);
-    EXPECT_EQ(screens.current_scene_id(), kScreenTown);
-    EXPECT_FALSE(Stage::Get().fading());
+    EGameScreenID first = kScreenHomePage, last = kScreenTown;
+    for (const float pause : {0.1f, 1.0f, 1.8f, 2.6f}) {
+        SCOPED_TRACE(pause);
+        screens.LoadingAndGoToScreen(first, true, false);
+        stage.Run(pause);
+        screens.LoadingAndGoToScreen(last, true, false);
+        stage.Run(kFade + 0.1f);
+        EXPECT_TRUE(ScriptedPlayer::Find(kViewLoading, "Image_bg")->visible());
+        ASSERT_TRUE(RunUntil(last, 30));
+        const GameScreen* arrived = screens.current_scene();
+        stage.Run(4);
+        EXPECT_EQ(screens.current_scene(), arrived);
+        std::swap(first, last);
+    }
 }
 
 // The first load waits for a loop of the animation to end.

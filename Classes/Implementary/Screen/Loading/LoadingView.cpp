@@ -81,7 +81,8 @@ void LoadingView::RefreshData() {
 void LoadingView::Open() {
     if (!RuntimeInfo::SharedRuntimeInfo()->is_real_loading()) return hide_img_bg();
     show_img_bg();
-    RunLater(this, ScreenManager::SharedSceneManager()->scene_translate_duration(), [this] {
+    ++load_number_;
+    RunLaterInLoad(ScreenManager::SharedSceneManager()->scene_translate_duration(), [this] {
         LoadScreen();
         RuntimeInfo::SharedRuntimeInfo()->set_is_real_loading(false);
     });
@@ -96,6 +97,14 @@ void LoadingView::SetLoadScreen(EGameScreenID target, bool native_ad) {
     previous_screen_ = target_screen_;
     target_screen_ = target;
     native_ad_ = native_ad;
+    finished_ = false;
+    ++load_number_;
+}
+
+void LoadingView::RunLaterInLoad(float seconds, Callback step) {
+    RunLater(this, seconds, [this, number = load_number_, step = std::move(step)] {
+        if (number == load_number_) step();
+    });
 }
 
 void LoadingView::LoadScreen() {
@@ -107,7 +116,6 @@ void LoadingView::LoadScreen() {
     screens->GetScreenUnLoadRes(previous_screen_, load_list_);
     screens->GetScreenLoadRes(target_screen_, load_list_);
     next_entry_ = 0;
-    ++load_number_;
     LoadingEachFrame();
     RefreshLoadingTips();
     PlayLoading();
@@ -124,9 +132,7 @@ void LoadingView::LoadingEachFrame() {
         if (!native_ad_) GoToTarget();
         return;
     }
-    RunLater(this, 0, [this, number = load_number_] {
-        if (number == load_number_) LoadingEachFrame();
-    });
+    RunLaterInLoad(0, [this] { LoadingEachFrame(); });
 }
 
 void LoadingView::StartGame() {
@@ -184,9 +190,7 @@ void LoadingView::OnLoopEnd() {
 }
 
 void LoadingView::GoToTarget() {
-    RunLater(this, kSwitchDelay, [this, number = load_number_] {
-        if (number == load_number_) ScreenManager::SharedSceneManager()->GoToScreen(target_screen_);
-    });
+    RunLaterInLoad(kSwitchDelay, [this] { ScreenManager::SharedSceneManager()->GoToScreen(target_screen_); });
 }
 
 void LoadingView::RefreshLoadingTips() {

@@ -50,6 +50,7 @@ private:
     void PlayLoading();
     void OnLoopEnd();
     void GoToTarget();
+    void RunLaterInLoad(float seconds, Callback step);
 
     engine::Panel* panel_ad_ = nullptr;  // owned by the layout, as all widgets
     engine::ImageBox* img_bg_ = nullptr;
@@ -61,5 +62,5 @@ private:
     bool native_ad_ = true;
     std::vector<LoadingMsg> load_list_;
     size_t next_entry_ = 0;  // everything before it is done
-    int load_number_ = 0;    // a pass of an older load stops
+    int load_number_ = 0;    // counts requests and openings: what is left of an older load is void
 };

@@ -8,7 +8,6 @@ using namespace engine;
 namespace {
 
 constexpr EAudioId kSoundButton = 1;
-constexpr Vec2 kBackPlace{64, -64};  // from the upper left corner
 
 // Of the whole layout only the way to one node stays in sight.
 void ShowAlone(const Node* root, Node* shown) {
@@ -24,8 +23,6 @@ void PlayerInfoView::InitView(Node* root) {
     img_player_back_ = GetChild2<ImageBox>(root, "Node_player_info", "Image_back");
     if (!img_player_back_) return;
     ShowAlone(root, img_player_back_);
-    const Vec2 corner{0, design_size().height};
-    img_player_back_->SetPosition(img_player_back_->parent()->ToLocal(corner + kBackPlace));
     AddTouchListener(
         img_player_back_, [] { HandleBtnBackLogic(); }, true, kSoundButton);
 }

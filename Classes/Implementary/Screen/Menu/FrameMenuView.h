@@ -22,11 +22,7 @@ public:
 
     void InitView(engine::Node* root) override;
     void RefreshData() override;
-    float ActionEnter() override { return 0; }
-    float ActionExit() override { return 0; }
     void Open() override;
-    void Close() override {}
-    void Dispose() override {}
 
     void show_setting() { setting_.SetVisible(true); }
     void hide_setting() { setting_.SetVisible(false); }

@@ -13,11 +13,7 @@ public:
 
     void InitView(engine::Node* root) override;
     void RefreshData() override;
-    float ActionEnter() override { return 0; }
-    float ActionExit() override { return 0; }
     void Open() override;
-    void Close() override {}
-    void Dispose() override {}
 
     // The buttons of the heads-up display.
     void LockUI();

@@ -15,11 +15,7 @@ public:
 
     void InitView(engine::Node* root) override;
     void RefreshData() override;
-    float ActionEnter() override { return 0; }
-    float ActionExit() override { return 0; }
     void Open() override;
-    void Close() override {}
-    void Dispose() override {}
 
     void show_node_logo() { SetShown(node_logo_, true); }
     void hide_node_logo() { SetShown(node_logo_, false); }

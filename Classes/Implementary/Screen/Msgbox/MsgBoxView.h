@@ -43,11 +43,7 @@ public:
 
     void InitView(engine::Node* root) override;
     void RefreshData() override;
-    float ActionEnter() override { return 0; }
-    float ActionExit() override { return 0; }
     void Open() override;
-    void Close() override {}
-    void Dispose() override {}
 
     // Steps of the requests.
     void ShowDefalutUI(bool native_ad, bool pop_ad);

@@ -86,12 +86,14 @@ void ScenarioView::PlaceStage() {
 
 void ScenarioView::InitScenario() {
     const EAniId scenario = RuntimeInfo::SharedRuntimeInfo()->cur_scenario_ani_id();
-    if (scenario == 0) return;
+    if (scenario == 0 || !node_ani_) return;
+    node_ani_->RemoveAllChildren();
     SkeletonNode* skeleton = Common::SharedSpineTools()->AddAnimation(scenario, node_ani_, {}, false);
     if (skeleton) ani_scenario_.InitSpineObj(skeleton, true);
 }
 
 void ScenarioView::RefreshData() {
+    if (ani_scenario_.is_node_null()) InitScenario();  // after an earlier visit
     SetText(img_skip_, "Text_words", 283);
     hide_img_skip();
     hide_img_story_bg();

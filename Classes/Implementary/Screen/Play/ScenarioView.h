@@ -29,11 +29,8 @@ public:
 
     void InitView(engine::Node* root) override;
     void RefreshData() override;
-    float ActionEnter() override { return 0; }
-    float ActionExit() override { return 0; }
     void Open() override;
     void Close() override;
-    void Dispose() override {}
 
     void show_img_skip() { SetShown(img_skip_, true); }
     void hide_img_skip() { SetShown(img_skip_, false); }

@@ -44,10 +44,6 @@ public:
 
     void InitView(engine::Node* root) override;
     void RefreshData() override;
-    float ActionEnter() override { return 0; }
-    float ActionExit() override { return 0; }
-    void Open() override {}
-    void Close() override {}
     void Dispose() override { img_stencil_ = nullptr; }
 
     void show_tips() { SetShown(panel_tips_, true); }

@@ -48,6 +48,9 @@ const std::vector<GameWalk::Dialog> GameWalk::kDialogs = {
      [] { return IsShown(kViewFrameMenu, "Panel_setting"); }, 0, ""},
     {"settings", kScreenTown, [](ScriptedPlayer& player) { player.Touch(kViewFrameMenu, "Image_setting"); },
      [] { return IsShown(kViewFrameMenu, "Panel_setting"); }, kViewFrameMenu, "Panel_setting/Image_close"},
+    {"tutorial", kScreenTown,
+     [](ScriptedPlayer&) { ScreenManager::SharedSceneManager()->HandleTutor(9, 37, {}); },
+     [] { return Overlay()->is_show_ani_hand(); }, kViewTown, "Image_level"},
     {"coming_soon", kScreenTown, [](ScriptedPlayer& player) { player.Touch(kViewTown, "Image_competition"); },
      IsBoxShown, kViewMsgBox, "Image_ok"},
     {"question", kScreenTown, [](ScriptedPlayer&) { Box()->ShowMsgWithYN(kSomeText, {}, {}, false, false); },
@@ -68,7 +71,20 @@ const std::vector<GameWalk::Dialog> GameWalk::kDialogs = {
      [] { return Overlay()->is_show_img_system_tips(); }, kViewTutor, ""},
 };
 
+// Logo and loading go by themselves.
+void GameWalk::WatchStart() {
+    const ScreenManager* screens = ScreenManager::SharedSceneManager();
+    const auto loads = [&] { return screens->current_scene_id() == kScreenLoading; };
+    if (screens->current_scene_id() != kScreenLogo) return;
+    player_.Run(1);
+    player_.SavePicture("logo");
+    if (!Expect(player_.WaitUntil(loads), "the logo makes way")) return;
+    player_.Run(4);
+    player_.SavePicture("loading");
+}
+
 void GameWalk::Run() {
+    WatchStart();
     if (!Expect(player_.WaitForScreen(kScreenHomePage), "the home page comes")) return;
     player_.Run(4);
     player_.SavePicture("home");

@@ -16,6 +16,7 @@ private:
     struct Dialog;
     static const std::vector<Dialog> kDialogs;
 
+    void WatchStart();
     void VisitDialogs(EGameScreenID screen);
     void VisitStories();
     bool Expect(bool ok, const std::string& what);

@@ -36,7 +36,7 @@ const char* LanguageFolder() {
         case kChinese:
             return "language/zh_cn";
         default:
-            return "ui/language/en";  // English too, drawn for the other languages' strings
+            return "ui/language/en";  // the texts of all other languages
     }
 }
 

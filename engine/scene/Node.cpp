@@ -74,8 +74,10 @@ void Node::SetRotation(float x, float y) {
 }
 
 void Node::SetContentSize(Size size) {
+    if (size == content_size_) return;
     content_size_ = size;
     moved_ = true;
+    if (parent_) parent_->TellScroller();
 }
 
 void Node::SetAnchor(Vec2 anchor) {
@@ -93,6 +95,12 @@ void Node::SetOpacity(int opacity) {
 
 void Node::SetColor(Color3 color) {
     color_ = color;
+}
+
+void Node::SetVisible(bool visible) {
+    if (visible == visible_) return;
+    visible_ = visible;
+    if (parent_) parent_->TellScroller();
 }
 
 bool Node::visible_in_tree() const {
@@ -188,6 +196,10 @@ void Node::Detach(Node* child, bool clean_up) {
 
 void Node::ChildrenChanged() {
     OnChildrenChanged();
+    TellScroller();
+}
+
+void Node::TellScroller() {
     if (parent_ && parent_->container() == this) parent_->OnChildrenChanged();
 }
 

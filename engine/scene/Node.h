@@ -60,7 +60,7 @@ public:
     int opacity() const { return opacity_; }
     virtual void SetColor(Color3 color);
     Color3 color() const { return color_; }
-    virtual void SetVisible(bool visible) { visible_ = visible; }
+    virtual void SetVisible(bool visible);
     bool visible() const { return visible_; }
     bool visible_in_tree() const;  // false under an invisible ancestor
     void SetCascadeOpacity(bool passes_down) { cascade_opacity_ = passes_down; }
@@ -145,6 +145,7 @@ private:
     void Place(Retained<Node> child);
     void Detach(Node* child, bool clean_up);
     void ChildrenChanged();
+    void TellScroller();  // that this is the container of
     void CollectAnimated(std::vector<Retained<Node>>& found);
     void LeaveSilently();  // off the stage without OnExit
 

@@ -52,7 +52,7 @@ void LayoutRule::Apply() const {
         if (y_.sets_extent()) size.height = y_.Extent(room.height, scale_y);
         node_->SetContentSize(size);
     }
-    if (auto* list = As<ListView>(parent_.get())) return list->LayOutItems();
+    if (As<ListView>(parent_.get())) return;  // and items by theirs
     const Size size = node_->content_size();
     node_->SetPosition({x_.Place(room.width, size.width * scale_x, node_->anchor().x),
                         y_.Place(room.height, size.height * scale_y, node_->anchor().y)});

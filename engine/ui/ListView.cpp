@@ -44,11 +44,9 @@ void ListView::SetItemMargin(float margin) {
 void ListView::LayOutItems() {
     const bool down = direction() != Direction::kHorizontal;
     const auto& items = children();
-    laid_out_.clear();
     float length = 0;
     for (const auto& item : items) {
         const Size size = item->content_size();
-        laid_out_.push_back({item, size, item->visible()});
         if (item->visible()) length += (length > 0 ? margin_ : 0) + (down ? size.height : size.width);
     }
     const Size view = content_size();
@@ -88,15 +86,6 @@ void ListView::CopyFrom(const Widget& other) {
 void ListView::OnChildrenChanged() {
     ScrollView::OnChildrenChanged();
     LayOutItems();
-}
-
-void ListView::Settle() {
-    const auto& items = children();
-    const bool same = std::equal(items.begin(), items.end(), laid_out_.begin(), laid_out_.end(),
-                                 [](const auto& item, const Place& place) {
-                                     return Place{item, item->content_size(), item->visible()} == place;
-                                 });
-    if (!same) LayOutItems();
 }
 
 }  // namespace engine

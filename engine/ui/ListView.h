@@ -5,8 +5,8 @@
 
 namespace engine {
 
-// Items in a row, down or across; its children are the items. Places and inner size are right at the next
-// read.
+// Items in a row, down or across; its children are the items. Places and inner size follow every change of
+// an item at once.
 class ListView : public ScrollView {
 public:
     static ListView* Create() { return MakeAutoreleased<ListView>(); }
@@ -23,7 +23,6 @@ public:
     void RemoveAllItems() { RemoveAllChildren(); }
     void SetItemMargin(float margin);
     float item_margin() const { return margin_; }
-    void LayOutItems();  // at once after an item's size has changed, instead of before the next frame
 
     void SetDirection(Direction direction) override;
     void SetContentSize(Size size) override;
@@ -32,19 +31,12 @@ protected:
     Widget* NewOfKind() const override { return new ListView; }
     void CopyFrom(const Widget& other) override;
     void OnChildrenChanged() override;
-    void Settle() override;
 
 private:
-    struct Place {
-        const Node* item;
-        Size size;
-        bool visible;
-        bool operator==(const Place&) const = default;
-    };
+    void LayOutItems();
 
     Retained<Widget> model_;
     float margin_ = 0;
-    std::vector<Place> laid_out_;
 };
 
 }  // namespace engine

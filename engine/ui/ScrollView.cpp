@@ -94,7 +94,6 @@ void ScrollView::SetContentSize(Size size) {
 }
 
 void ScrollView::Animate(float delta) {
-    Settle();
     if (dragging_) {
         // Smoothed: a finger's points come unevenly.
         if (delta > 0) speed_ = (speed_ + (inner_position() - last_position_) / delta) / 2;
@@ -107,7 +106,6 @@ void ScrollView::Animate(float delta) {
 }
 
 void ScrollView::StepGlide(float delta) {
-    Settle();
     GlideState& glide = *glide_;
     if (!glide.from) glide.from = inner_position();
     glide.elapsed += delta;

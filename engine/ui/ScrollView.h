@@ -66,7 +66,6 @@ protected:
     void CopyFrom(const Widget& other) override;
     bool drags() const override { return dragging_; }
 
-    virtual void Settle() {}              // the content takes its places, before anybody scrolls over it
     virtual void OnReleased(Vec2 speed);  // the finger let go while it was dragging, points a second
     virtual Vec2 Goal() const;            // where the scroll by code that runs ends
 

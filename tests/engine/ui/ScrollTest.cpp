@@ -148,8 +148,10 @@ TEST_F(ScrollTest, AListPlacesItsItemsAtOnce) {
     EXPECT_EQ(list->inner_size(), (Size{100, 150}));
     EXPECT_EQ(list->item(0)->ToWorld(), (Vec2{0, 70}));
     EXPECT_EQ(list->ChildByTag(1)->ToWorld(), (Vec2{0, 30}));
+    list->item(0)->SetContentSize({100, 50});
+    EXPECT_EQ(list->inner_size(), (Size{100, 170}));
+    EXPECT_EQ(list->item(1)->ToWorld(), (Vec2{0, 10}));
     list->item(0)->SetVisible(false);
-    stage.Step();
     EXPECT_EQ(list->item(1)->ToWorld(), (Vec2{0, 70})) << "an invisible one takes no room";
     list->SetDirection(ScrollView::Direction::kHorizontal);
     EXPECT_EQ(list->inner_size(), (Size{320, 100}));

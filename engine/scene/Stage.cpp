@@ -28,7 +28,7 @@ void Stage::Step(float delta) {
     Animate();
     ActionRunner::Get().Step(delta);
     StepFade();
-    Draw();
+    if (frame_ % frames_a_picture_ == 0) Draw();
     AutoreleasePool::Drain();
 }
 
@@ -178,6 +178,7 @@ void Stage::DrawFade() {
 
 void Stage::Clear() {
     running_ = just_started_ = true;
+    frames_a_picture_ = 1;
     text_receiver_ = nullptr;
     receive_text_ = nullptr;
     Events::Get().Clear();

@@ -53,6 +53,8 @@ public:
     void EndText();
 
     void Draw();  // the picture of this moment, without a step
+    // Where nobody looks, one of so many frames is enough.
+    void DrawOnlyEvery(int frames) { frames_a_picture_ = frames; }
 
     // Before the services end: no scene, no queue, nobody is called back any more.
     void Clear();
@@ -74,6 +76,7 @@ private:
     bool running_ = true, just_started_ = true;
     float frame_interval_ = 1.0f / 60, delta_ = 0;
     uint64_t frame_ = 0;
+    int frames_a_picture_ = 1;
     std::thread::id engine_thread_ = std::this_thread::get_id();
     std::mutex queue_mutex_;
     std::vector<std::function<void()>> queue_;

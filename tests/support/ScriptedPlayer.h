@@ -5,6 +5,7 @@
 
 #include "engine/base/Geometry.h"
 #include "engine/scene/Node.h"
+#include "engine/scene/Stage.h"
 #include "Implementary/Screen/ScreenTypes.h"
 
 // Plays the launched game as a child does, by touches and the back key, frame by frame. The clock stands and
@@ -13,7 +14,9 @@ class ScriptedPlayer {
 public:
     // Pictures go into the folder, "" takes none. Longer frames, in seconds, are those of a slow phone.
     explicit ScriptedPlayer(std::string picture_folder = "", float frame = 1.0f / 60)
-        : picture_folder_(std::move(picture_folder)), frame_(frame) {}
+        : picture_folder_(std::move(picture_folder)), frame_(frame) {
+        engine::Stage::Get().DrawOnlyEvery(10);
+    }
 
     // Puts a ready-made save of the package in place of the player's own; before the first load reads it.
     static void UseSave(const std::string& name);

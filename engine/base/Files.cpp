@@ -1,11 +1,11 @@
 #include "engine/base/Files.h"
 
 #include <fcntl.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <filesystem>
-#include <fstream>
-#include <sstream>
 
 #include "engine/base/Log.h"
 
@@ -65,10 +65,17 @@ std::string Files::FullPath(std::string_view name) const {
 std::string Files::ReadText(std::string_view name) const {
     const std::string path = FullPath(name);
     if (path.empty()) return "";
-    std::ifstream file(path, std::ios::binary);
-    std::ostringstream text;
-    text << file.rdbuf();
-    return std::move(text).str();
+    const int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC);
+    if (file < 0) return "";
+    struct stat info = {};
+    ::fstat(file, &info);
+    std::string text(static_cast<size_t>(info.st_size), '\0');
+    size_t size = 0;
+    for (ssize_t got = 1; got > 0 && size < text.size(); size += got)
+        got = std::max<ssize_t>(::read(file, text.data() + size, text.size() - size), 0);
+    ::close(file);
+    text.resize(size);
+    return text;
 }
 
 bool Files::Write(const std::string& path, std::string_view bytes) const {

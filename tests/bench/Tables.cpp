@@ -13,17 +13,16 @@
 namespace {
 
 double MedianMilliseconds(const std::function<void()>& work) {
-    return MedianMicroseconds(21, work) / 1000;
+    return MedianMicroseconds(101, work) / 1000;
 }
 
-std::vector<std::string> TableTexts() {
-    const engine::Files& files = engine::Files::Get();
-    std::vector<std::string> texts{files.ReadText("data/config.json")};
+std::vector<std::string> TableFiles() {
+    std::vector<std::string> names{"data/config.json"};
     rapidjson::Document config;
-    config.Parse(texts[0].c_str());
+    config.Parse(engine::Files::Get().ReadText(names[0]).c_str());
     for (const rapidjson::Value& row : config.GetArray())
-        texts.push_back(files.ReadText(row["File"].GetString()));
-    return texts;
+        names.push_back(row["File"].GetString());
+    return names;
 }
 
 }  // namespace
@@ -35,10 +34,12 @@ void MeasureTables() {
     files.AddSearchPath("language/en");
     engine::Log::SetSink([](engine::LogLevel, std::string_view, std::string_view) {});
 
-    const std::vector<std::string> texts = TableTexts();
-    size_t bytes = 0;
-    for (const std::string& text : texts)
-        bytes += text.size();
+    const std::vector<std::string> names = TableFiles();
+    std::vector<std::string> texts(names.size());
+    const double reading = MedianMilliseconds([&] {
+        for (size_t i = 0; i < names.size(); ++i)
+            texts[i] = files.ReadText(names[i]);
+    });
     const double parsing = MedianMilliseconds([&] {
         for (const std::string& text : texts)
             rapidjson::Document().Parse(text.data(), text.size());
@@ -49,8 +50,9 @@ void MeasureTables() {
         loaded = tables.LoadConfig() && tables.LoadGame() && loaded;
         tables.Clear();
     });
-    std::printf("All tables, %zu KB:%s\n%8.2f ms to load and clear\n%8.2f ms to parse alone: %.1f times\n",
-                bytes / 1024, loaded ? "" : " NOT LOADED", loading, parsing, loading / parsing);
+    std::printf("All tables:%s\n%8.2f ms to load and clear\n", loaded ? "" : " NOT LOADED", loading);
+    std::printf("%8.2f ms to read the files alone, %.2f ms to parse them alone: %.1f times both\n", reading,
+                parsing, loading / (reading + parsing));
     engine::Log::SetSink(nullptr);
     files.ClearSearchPaths();
 }

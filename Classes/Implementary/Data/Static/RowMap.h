@@ -21,7 +21,7 @@ public:
     Row* Edit(int id) { return const_cast<Row*>(Find(id)); }
 
     void Add(int id, engine::Retained<Row> row) {
-        by_id_[id] = row;
+        by_id_.insert_or_assign(by_id_.end(), id, row.get());  // files are mostly in the order of their ids
         kept_.push_back(std::move(row));
     }
 

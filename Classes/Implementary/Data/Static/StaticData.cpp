@@ -25,8 +25,8 @@ bool StaticData::CreateJson() {
 
 bool StaticData::ParseJson(const std::string& path) {
     if (!json_) return false;
-    const std::string text = engine::Files::Get().ReadText(path);
-    json_->Parse(text.data(), text.size());
+    text_ = engine::Files::Get().ReadText(path);
+    json_->ParseInsitu(text_.data());
     if (!json_->HasParseError()) return true;
     Log::Write(LogLevel::kError, "tables", Format("GetParseError %d\n", json_->GetParseError()));
     return false;
@@ -35,6 +35,7 @@ bool StaticData::ParseJson(const std::string& path) {
 bool StaticData::DestroyJson() {
     if (!json_) return false;
     json_.reset();
+    text_ = {};
     return true;
 }
 

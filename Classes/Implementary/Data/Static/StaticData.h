@@ -42,6 +42,7 @@ private:
     bool ReadRows(const std::string& path, const char* id_key, std::initializer_list<Column> columns,
                   engine::Retained<engine::Ref> (*make)(), LoadedRows& loaded);
 
+    std::string text_;  // the document's strings stay in it
     std::unique_ptr<rapidjson::Document> json_;
 };
 

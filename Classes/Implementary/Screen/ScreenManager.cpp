@@ -9,6 +9,7 @@
 #include "Implementary/Data/Static/StaticViewTbl.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Loading/LoadingView.h"
+#include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/ScreenTable.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/GameAudioManager.h"
@@ -78,6 +79,7 @@ void ScreenManager::LoadingAndGoToScreen(const EGameScreenID& asked, bool reset_
     if (IsScreenToCome(asked)) {
         Log::Write(LogLevel::kInfo, "screen", Format("screen %d is still to come", asked));
         if (current_scene_) current_scene_->UnlockUi();
+        if (auto* display = FindView<PlayerInfoView>(kViewPlayerInfo)) display->UnlockUI();
         target = kScreenTown;
         if (current_scene_id_ == target) return;
     }

@@ -129,6 +129,8 @@ bool RuntimeInfo::IsTutorLimit(ETutorId tutor) {
 
 bool RuntimeInfo::CheckTutor(ETutorId tutor, ETutorStepIndex step, std::function<void()> callback) {
     if (!UserInfo::SharedUserInfo()->IsCurTutor(tutor) || IsTutorLimit(tutor)) return false;
+    // A view that is being left must not lock the next screen.
+    if (ScreenManager::SharedSceneManager()->current_scene_id() == kScreenLoading) return false;
     GameScreen* screen = RunningScreen();
     if (!GAME_CHECK(screen)) return false;
     screen->LockUi();

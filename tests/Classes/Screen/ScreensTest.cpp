@@ -300,3 +300,16 @@ TEST_F(Screens, TheBackKeyWaitsForTheUi) {
     stage.Step();
     EXPECT_EQ(screens.current_scene_id(), kScreenLoading);
 }
+
+// The town map asks for its tutorial a while after it has come.
+TEST_F(Screens, ATutorialDoesNotLockTheScreenAfterItsOwn) {
+    ScriptedPlayer::UseSave("step9");
+    ASSERT_TRUE(RunUntil(kScreenHomePage, 30));
+    screens.LoadingAndGoToScreen(kScreenTown, true, false);
+    ASSERT_TRUE(RunUntil(kScreenTown, 30));
+    stage.Run(kFade + 0.2f);
+    stage.Key(kKeyBack);
+    ASSERT_TRUE(RunUntil(kScreenHomePage, 30));
+    stage.Run(2);
+    EXPECT_FALSE(screens.current_scene()->IsUiLock());
+}

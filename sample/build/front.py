@@ -3,7 +3,7 @@
 import json
 from pathlib import Path
 
-from build import chapters, home, icons, kit, names, pages, places, props, room, slots, sounds, stage, stories, town
+from build import chapters, dialogs, home, icons, kit, names, pages, places, props, room, slots, sounds, stage, stories, town
 from build.brush import glow, heart_path, oval, path, star_path, svg
 from build.lettering import FONT
 
@@ -25,6 +25,7 @@ def build(package):
     package.sheet(names.RESOURCES[101][1].removesuffix(".plist"), {**kit.frames(), **slots.frames()}, columns=10)
     particles(package)
     home.build(package)
+    dialogs.build(package)
     town.build(package)
     props.build(package)
     icons.build(package)

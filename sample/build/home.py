@@ -61,18 +61,22 @@ def logo_picture():
             color = LETTER_COLORS[i]
             style = f'fill="#FFFFFF" stroke="#FFFFFF" stroke-width="26"' if layer == "edge" else f'fill="{color}" stroke="{color}" stroke-width="7"'
             colored.append(f'<path transform="translate({left:.1f} {y})" d="{data}" {style} stroke-linejoin="round"/>')
-    return backdrop(fade("sky", "#FFE3EC", "#FFF3DC"), box(*EDGES, 0, "url(#sky)"), sewing_pattern(0.32, 330, 620),
+    return backdrop(fade("sky", "#FFE3EC", "#FFF3DC"), box(*EDGES, 0, "url(#sky)"), sewing_pattern(0.32, 330, 700),
                glow("g", "#FFFFFF", 1, 0), oval(320, 470, 390, 200, "url(#g)"),
                path("M60 590C160 560 200 640 300 610S470 560 560 600", "none", ROSE, 5, 'stroke-dasharray="16 11"'),
                group(path("M-40 0H34", "none", "#B9C4D2", 8), path("M34 0L46 0", "none", "#B9C4D2", 4), oval(-30, 0, 6, 2.4, "#FFFFFF"), x=586, y=590, turn=-25),
                "".join(colored), word("a dress-up studio", 30, 320, 672, f'fill="{dark(ROSE, 0.1)}"', 1))
 
 
+# What the needle of the loading screen sews on; it lies there before the needle comes.
+CLOTH = box(-190, -46, 380, 92, 26, "#FFFFFF", "#F6B7C6", 5) + path("M-160 16H144", "none", "#F3E3EA", 7, 'stroke-dasharray="24 16"')
+
+
 def loading_picture():
     return backdrop(fade("sky", "#D9F3F7", "#FFE9F0"), box(*EDGES, 0, "url(#sky)"), sewing_pattern(0.3, 230, 850),
                box(46, 262, 548, 560, 46, "#FFFFFF", more='opacity="0.62"'),
                box(58, 274, 524, 536, 38, "none", "#F6B7C6", 4, 'stroke-dasharray="15 10"'),
-               bow(320, 264, 44, "#FF8CB8"), oval(320, 548, 170, 16, "#F3DCE6"), mannequin(214, 548, 190, "#8ED8D4", "#FFFFFF"), mannequin(426, 548, 190, "#B79AE8", GOLD),
+               bow(320, 264, 44, "#FF8CB8"), group(CLOTH, x=320, y=672), oval(320, 548, 170, 16, "#F3DCE6"), mannequin(214, 548, 190, "#8ED8D4", "#FFFFFF"), mannequin(426, 548, 190, "#B79AE8", GOLD),
                mannequin(320, 554, 226, "#FF8CB8", GOLD), sparkle(262, 340, 14), sparkle(388, 322, 18), heart(150, 400, 13, "#FFB3C9", 0), heart(494, 380, 10, "#FFB3C9", 0))
 
 
@@ -107,7 +111,7 @@ def home_picture():
 
 def start_button(package):
     rig = Rig("start", Atlas("start"))
-    rig.bone("button")
+    rig.bone("button", "root", 0, -36)    # below the waving hand
     rig.bone("face", "button")
     rig.bone("shine", "button")
     for side in (-1, 1):
@@ -218,7 +222,7 @@ def loading(package):
     """A needle that sews a dotted line; at the end of the loop the line is whole, and begins anew."""
     rig = Rig("loading", Atlas("loading"))
     rig.bone("cloth", x=10, y=-192)    # on the card of the background, which stands in the middle of the screen
-    rig.piece("cloth", "cloth", box(-190, -46, 380, 92, 26, "#FFFFFF", "#F6B7C6", 5) + path("M-160 16H160", "none", "#F3E3EA", 7, 'stroke-dasharray="24 16"'), (-196, -52, 196, 52), 2)
+    rig.piece("cloth", "cloth", CLOTH, (-196, -52, 196, 52), 2)
     loop = rig.animation("loop")
     count = 8
     for i in range(count):

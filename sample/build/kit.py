@@ -5,6 +5,7 @@ import math
 from build.brush import (CREAM, GOLD, GREY, PINK, ROSE, TEAL, bow, box, cloud, dark, fade, flower, glow, group, heart, heart_path, light,
                          mix, oval, path, shape, sparkle, star, star_path, svg)
 from build.lettering import word
+from build.scenery import mannequin
 
 STAMP = "#F48FB1"
 BUTTONS = {"teal": TEAL, "pink": "#FF8CB8", "yellow": "#FFC94D", "lilac": "#B79AE8", "cream": "#FFF1DC", "grey": "#C9C4CC"}
@@ -272,7 +273,7 @@ def frames():
                 "M0 -4V16", "none", "#FFFFFF", 9) + oval(0, -16, 5.5, fill="#FFFFFF"))):
         add(f"disc_{name}", disc(color, picture), 84, 84)
     for name, picture in (("note", note()), ("speaker", speaker()), ("share", share()), ("friends", friends()), ("pad", pad("#FFFFFF")),
-                          ("rate", heart(0, 0, 18, "#FFFFFF", 0)), ("film", path("M-20 -15H20V15H-20Z", "#FFFFFF", "#FFFFFF", 6)
+                          ("rate", heart(0, 0, 22, "#FFFFFF", 0)), ("yes", path("M-17 1L-5 13L18 -12", "none", "#FFFFFF", 10)), ("no", cross()), ("film", path("M-20 -15H20V15H-20Z", "#FFFFFF", "#FFFFFF", 6)
                                                                     + path("M-6 -9L10 0L-6 9Z", "#FF8CB8", "#FF8CB8", 4))):
         add(f"sign_{name}", svg(56, 56, group(picture, x=28, y=28)), 56, 56)
 
@@ -288,6 +289,8 @@ def frames():
     add("empty", svg(4, 4), 4, 4)
     add("dot", svg(64, 64, oval(32, 32, 30, fill="#FFFFFF")), 64, 64)    # takes a colour of the palette
     add("ring", svg(64, 64, oval(32, 32, 28, fill="none", line="#FFFFFF", width=6), oval(32, 32, 31, fill="none", line="#D9CBD6", width=2)), 64, 64)
+    add("emblem", svg(120, 120, oval(60, 64, 55, fill=dark("#F79DB5", 0.25)), oval(60, 59, 55, fill="#FFF3DC", line="#F79DB5", width=6), oval(60, 59, 46, fill="none", line="#FFFFFF", width=3, more='stroke-dasharray="8 7"'),
+                      mannequin(60, 100, 80, "#FF8CB8"), sparkle(28, 44, 9, GOLD), sparkle(93, 66, 10, GOLD)), 120, 120)
     add("bow", svg(96, 64, bow(48, 32, 38, "#FF8CB8")), 96, 64)
     add("rosette", svg(120, 120, path(star_path(60, 60, 56, 0.86, 16), "#FFE3A3", "#F3C567", 3), oval(60, 60, 42, fill="#FFFFFF")), 120, 120)
 

@@ -2,6 +2,7 @@
 with a background that goes on beyond it for wider and taller screens."""
 
 import math
+import random
 
 from build import furniture, kit
 from build.brush import (GOLD, LEAF, ROSE, TEAL, WOOD, bow, box, bunting, cloud, dark, fade, flower, glow, group, heart, light, mix, oval, path, shape,
@@ -85,7 +86,7 @@ def shop(old):
              shape("M-50 -420V-478L0 -520L50 -478V-420Z", wall, 4), shape("M-66 -470L0 -532L66 -470L54 -458L0 -508L-54 -458Z", roof, 4)]
     if old:
         parts += [window(-150, -240, 160, 150, "#C9BDB3", "#A9B9C4", True, 8), path("M-150 -250L14 -96M-146 -110L10 -236", "none", "#94806F", 15), path("M-150 -250L14 -96M-146 -110L10 -236", "none", "#B39C88", 10),
-                  path("M0 -492V-450M-14 -470H14", "none", "#94806F", 5), path("M-178 -330Q-150 -300 -176 -270M178 -338Q140 -320 150 -290M-178 -318L-152 -322", "none", "#FFFFFF", 3, 'opacity="0.7"'),
+                  oval(0, -464, 17, fill="#A9B9C4", line="#94806F", width=5), path("M-178 -330Q-150 -300 -176 -270M178 -338Q140 -320 150 -290M-178 -318L-152 -322", "none", "#FFFFFF", 3, 'opacity="0.7"'),
                   group(box(-92, -27, 184, 54, 12, "#CDBFB2", dark("#CDBFB2"), 4), path("M-52 0H52", "none", "#A89585", 8, 'stroke-dasharray="22 14"'), x=-40, y=-300, turn=-9), path("M-172 -4Q-164 -36 -150 -4M160 -4Q168 -30 176 -4", "none", "#9DB38A", 6)]
     else:
         parts += [window(-154, -226, 168, 166, "#FFFFFF", "#FFE3C9", False, 12, mannequin(-40, 0, 140, "#6FB7E8"), mannequin(40, 0, 140, "#FFC94D", "#FFFFFF")), awning(-162, -262, 184, 58, cloth, 9), flower_box(-150, -58, 160),
@@ -97,14 +98,25 @@ def shop(old):
 SHOP_PLACE = (-226, -548, 226, 8)
 
 
+def ceiling(wall, bare=False):
+    """Above the 640 x 960 points: only tall screens look up there."""
+    trim = "" if bare else box(-60, -164, 760, 46, 0, mix(wall, "#FFFFFF", 0.55)) + "".join(
+        heart(x, -141, 11, mix(wall, "#FF6FA5", 0.4), 0) if i % 2 else oval(x, -141, 5, fill="#FFFFFF") for i, x in enumerate(range(-40, 700, 40))) + path("M-60 -118H700", "none", "#FFFFFF", 6)
+    return box(-60, -240, 760, 60, 0, "#FFFAF3") + trim + box(-60, -184, 760, 20, 0, "#FFFFFF") + path("M-60 -184H700M-60 -163H700", "none", dark("#FFFFFF", 0.12), 3)
+
+
 def room(wall="#FFE9EF", stripe="#FFDDE7", floor="#E9BE93", bare=False):
     boards = "".join(path(f"M-60 {y}H700", "none", dark(floor, 0.12), 3) for y in (742, 796, 862, 940, 1030, 1132)) + "".join(path(f"M{x} {y}V{y + h}", "none", dark(floor, 0.12), 3) for x, y, h in (
         (120, 690, 52), (410, 690, 52), (260, 742, 54), (560, 742, 54), (90, 796, 66), (470, 796, 66), (300, 862, 78), (600, 862, 78),
         (20, 862, 78), (160, 940, 90), (520, 940, 90), (320, 1030, 102), (40, 1132, 70), (640, 1132, 70)))
-    walls = "" if bare else "".join(box(x, 0, 40, 690, 0, stripe) for x in range(-80, 700, 80))
-    cracks = path("M60 120L90 160L76 200M560 420L530 452L548 490M420 90L440 116", "none", dark(wall, 0.16), 4) if bare else ""
-    return "".join((box(-60, -240, 760, 1440, 0, wall), walls, cracks, box(-60, 676, 760, 530, 0, floor), boards, box(-60, 654, 760, 28, 0, "#FFFFFF"), path("M-60 656H700M-60 681H700", "none", dark("#FFFFFF", 0.15), 3),
-                    box(-60, -240, 760, 242, 0, "#FFFAF3"), box(-60, 0, 760, 26, 0, "#FFFFFF"), path("M-60 27H700", "none", dark("#FFFFFF", 0.15), 3)))
+    walls = "" if bare else "".join(box(x, -240, 40, 930, 0, stripe) for x in range(-80, 700, 80))
+    cracks = path("M60 120L90 160L76 200M560 420L530 452L548 490M420 90L440 116M150 -90L128 -50L146 -16M520 -120L548 -92", "none", dark(wall, 0.16), 4) if bare else ""
+    return "".join((box(-60, -240, 760, 1440, 0, wall), walls, cracks, ceiling(wall, bare), box(-60, 676, 760, 530, 0, floor), boards, box(-60, 654, 760, 28, 0, "#FFFFFF"),
+                    path("M-60 656H700M-60 681H700", "none", dark("#FFFFFF", 0.15), 3)))
+
+
+# Hangs from the ceiling, which lies higher than most screens show.
+CHANDELIER = path("M0 -214V2", "none", dark(GOLD, 0.12), 6) + oval(0, -214, 20, 7, GOLD, dark(GOLD), 3) + furniture.chandelier()
 
 
 def classroom():
@@ -116,12 +128,13 @@ def classroom():
 
 def parlour():
     return ("parlour", room() + "".join((window(70, 190, 190, 210, "#FFFFFF", "#BDE7F5", True, 14), group(furniture.curtains("#B79AE8"), x=165, y=176), group(furniture.frame("#FFD166", "#E3F7F5", star(0, 2, 20)), x=330, y=230),
-                                         group(furniture.frame("#FFFFFF", "#FFE3EC", heart(0, 0, 18)), x=330, y=350), group(furniture.rail(), x=130, y=690), group(furniture.chandelier(), x=320, y=26))))
+                                         group(furniture.frame("#FFFFFF", "#FFE3EC", heart(0, 0, 18)), x=330, y=350), group(furniture.rail(), x=130, y=690), group(CHANDELIER, x=320, y=26), group(furniture.hat_shelf(), x=165, y=-42), group(furniture.hat_shelf(colors=("#B79AE8", "#FF8CB8", "#6FB7E8")), x=520, y=-42))))
 
 
 def evening():
-    stars = "".join(oval(30 + i * 211 % 600, 30 + i * 97 % 330, 2 + i % 3, fill="#FFFFFF", more=f'opacity="{0.5 + i % 4 * 0.14:.2f}"') for i in range(46))
-    return ("evening", "".join((fade("sky", "#6B63B5", "#FFC3B4"), box(-60, -240, 760, 1440, 0, "url(#sky)"), stars, oval(120, 150, 46, fill="#FFF3C9"), oval(138, 140, 40, fill="#7168B8"), cloud(480, 210, 60, "#9C8BD0", 0.7), cloud(250, 300, 46, "#C79CC9", 0.6),
+    chance = random.Random(3)
+    stars = "".join(oval(chance.randrange(-50, 690), chance.randrange(-225, 360), 2 + i % 3, fill="#FFFFFF", more=f'opacity="{0.5 + i % 4 * 0.14:.2f}"') for i in range(80))
+    return ("evening", "".join((fade("sky", "#6B63B5", "#FFC3B4"), box(-60, -240, 760, 1440, 0, "url(#sky)"), stars, glow("moon", "#FFF3C9", 0.5, 0), oval(110, 150, 100, fill="url(#moon)"), path("M131.9 105.6A46 46 0 1 0 159.8 173A38 38 0 1 1 131.9 105.6Z", "#FFF3C9"), cloud(480, 210, 60, "#9C8BD0", 0.7), cloud(250, 300, 46, "#C79CC9", 0.6),
                                 box(-60, 620, 760, 590, 0, "#7CAF8B"))))
 
 
@@ -239,7 +252,7 @@ def dreams(atlas):
     scene.put("paper", room().split('<rect x="-60" y="676"')[0] + window(230, 170, 180, 200, "#FFFFFF", "#BDE7F5", True, 12), (-60, -240, 700, 676), 0, 960, density=0.8, alpha=0)
     things = (("rug", furniture.rug(), (-164, -76, 164, 8), 320, 84, 1.3), ("curtains", furniture.curtains(), (-140, -8, 140, 230), 320, 804, 1), ("sofa", furniture.sofa(), (-132, -134, 132, 8), 478, 262, 1.05),
               ("lamp", furniture.floor_lamp(), (-94, -282, 94, 4), 602, 270, 1.05), ("rail", furniture.rail(), (-126, -190, 126, 8), 118, 268, 1), ("mirror", furniture.mirror(), (-60, -242, 60, 6), 278, 272, 0.95),
-              ("plant", furniture.plant(), (-100, -150, 100, 4), 40, 176, 0.95), ("chandelier", furniture.chandelier(), (-104, -4, 104, 126), 320, 934, 1.05),
+              ("plant", furniture.plant(), (-100, -150, 100, 4), 40, 176, 0.95), ("chandelier", CHANDELIER, (-104, -224, 104, 126), 320, 934, 1.05),
               ("picture_1", furniture.frame("#FFD166", "#E3F7F5", star(0, 2, 20)), (-46, -46, 46, 46), 110, 690, 1.1), ("picture_2", furniture.frame("#FFFFFF", "#FFE3EC", heart(0, 0, 18)), (-46, -46, 46, 46), 530, 700, 1.1))
     for i, (name, drawing, place, x, y, scale) in enumerate(things):
         at = round(1.8 + i * 0.5, 2)
@@ -273,8 +286,9 @@ def road(atlas):
     width, height, *stage = house_contest()
     scene.put("beams", "".join(path(f"M{x} 0L{x + a} -620L{x + b} -620Z", "#FFF6C9", more='opacity="0.35"') for x, a, b in ((-120, -240, -100), (0, -70, 70), (120, 100, 240))), (-400, -624, 400, 0), 400, 500, density=0.5)
     scene.put("contest", group(*stage, x=-200, y=-330), (-202, -332, 202, 4), 400, 300, 1.15)
-    way = path("M0 60C400 40 900 70 1500 54V330H0Z", "#F3D9C0") + path("M0 60C400 40 900 70 1500 54", "none", "#D9B896", 8) + "".join(oval(x, 96 + x * 7 % 150, 17, 6, "#E6C6A6") for x in range(20, 1500, 78))
-    scene.put("way", way, (0, 40, 1500, 330), 0, 310, density=0.8)
+    meadow = path("M0 60C400 40 900 70 1500 54V570H0Z", "#7CAF8B") + "".join(bush(x, 420 + i % 3 * 50, 44 + i % 2 * 12, ("#6FA77E", "#67A077")[i % 2], ("#FFD1DF", "#FFE9A8", "#FFFFFF")[i % 3]) for i, x in enumerate(range(60, 1500, 150)))
+    way = meadow + path("M0 60C400 40 900 70 1500 54V320C1100 336 500 312 0 330Z", "#F3D9C0") + path("M0 330C500 312 1100 336 1500 320", "none", "#D9B896", 8) + path("M0 60C400 40 900 70 1500 54", "none", "#D9B896", 8) + "".join(oval(x, 96 + x * 7 % 150, 17, 6, "#E6C6A6") for x in range(20, 1500, 78))
+    scene.put("way", way, (0, 40, 1500, 570), 0, 310, density=0.8)
     for i, x in enumerate((560, 1080)):
         scene.put(f"lamp_{i}", glow("g", "#FFF3B0", 0.8, 0) + oval(0, -216, 80, fill="url(#g)") + lamp(0, 0, 250, "#5A4F8C"), (-84, -300, 84, 6), x, -50, density=1.25, picture="evening_lamp", parent="way")
     scene.person("friend", FRIEND, 170, 112, 0.6, density=1.25, mouths=("smile", "open"))
@@ -296,7 +310,7 @@ def road(atlas):
     play.turn("friend_head", (0, 0), (0.8, 6), (2.6, 6), (3, 0))
     blink(play, "girl", "girl", 1.6, 4.6)
     blink(play, "friend", "friend", 0.6, 3.4, 5.8)
-    for i, (x, y) in enumerate(((120, 800), (320, 860), (520, 790))):
+    for i, (x, y) in enumerate(((290, 750), (420, 880), (570, 770))):
         at = 6.9 + i * 0.45
         scene.put(f"firework_{i}", "".join(path(f"M{30 * math.cos(a):.0f} {30 * math.sin(a):.0f}L{86 * math.cos(a):.0f} {86 * math.sin(a):.0f}", "none", color, 8) + oval(round(104 * math.cos(a)), round(104 * math.sin(a)), 6, fill="#FFFFFF") for a in [j * math.tau / 12 for j in range(12)]),
                   (-114, -114, 114, 114), x, y) if (color := ("#FFD166", "#FF8CB8", "#9FE3DF")[i]) else None

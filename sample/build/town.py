@@ -70,7 +70,7 @@ def street(number):
     for i in range(60):
         x, y = 30 + i * 347 % 2040, 240 + i * 149 % 230
         drawn.append(flower(x, y, 5, ("#FFFFFF", "#FFD1DF", "#FFE9A8")[i % 3]))
-    drawn += [lamp(x, 520, 130) for x in (470, 1130, 1610)]
+    drawn += [lamp(x, 520, 130) for x in (745, 1130, 1610)]
     drawn += [fence(x, 668, 200, 42) for x in (60, 620, 1240, 1780)]
     drawn += [bush(x, 688, 44, "#6DB564", blossom) for x, blossom in ((20, "#FF9EB5"), (330, "#FFFFFF"), (560, "#FFD166"), (900, "#FF9EB5"), (1180, "#FFFFFF"), (1520, "#FFD166"), (1720, "#FF9EB5"), (2040, "#FFFFFF"))]
     return svg(1042, 700, *drawn, box=((number - 1) * 1040, 0, 1042, 700))

@@ -1,6 +1,7 @@
 #include "Shared/FSM/FsmScheduler.h"
 
 #include <algorithm>
+#include <utility>
 
 FsmScheduler* FsmScheduler::SharedFsmScheduler() {
     static FsmScheduler scheduler;
@@ -23,4 +24,8 @@ void FsmScheduler::Tick(float dt) {
     const std::vector<engine::Retained<Fsm>> present = machines_;
     for (const auto& machine : present)
         machine->Tick(dt);
+}
+
+void FsmScheduler::Clear() {
+    const auto machines = std::exchange(machines_, {});  // their targets may remove machines as they go
 }

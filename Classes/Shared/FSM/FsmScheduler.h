@@ -11,7 +11,7 @@ public:
     Fsm* AddFsm();
     bool RemoveFsm(Fsm* machine);
     void Tick(float dt);  // machines added meanwhile wait for the next frame
-    void Clear() { machines_.clear(); }
+    void Clear();
 
 private:
     std::vector<engine::Retained<Fsm>> machines_;

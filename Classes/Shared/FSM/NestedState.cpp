@@ -101,6 +101,7 @@ bool NestedState::Tick(float dt) {
 }
 
 void NestedState::HandleEvent(int event_id) {
+    const engine::Retained<NestedState> alive = this;  // a callback may drop the machine
     NativeState::HandleEvent(event_id);
     const engine::Retained<NativeState> current = GetCurrentState();
     if (current) current->HandleEvent(event_id);

@@ -86,7 +86,6 @@ Action* Slide(Vec2 end, Ease ease) {
     return Eased(MoveTo(0.5f, end), ease);
 }
 
-// Stopped when asked, shown, transparent when asked.
 void PrepareFade(Node* node, bool stop_first, bool from_transparent) {
     if (stop_first) node->StopAllActions();
     if (from_transparent) node->SetOpacity(0);

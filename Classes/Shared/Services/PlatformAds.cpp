@@ -108,12 +108,12 @@ bool PlatformInterface::CanPlayVideo(bool) {
 }
 
 void PlatformInterface::PlayVideoAD(Callback done, Callback failed) {
-    FailVideo();
     const bool plays = Activity::Call("playVideoAD", "playVideoAD");
+    const Callback replaced = std::exchange(video_failed_, std::move(failed));
     video_done_ = std::move(done);
-    video_failed_ = std::move(failed);
     video_grace_ = plays ? kNoGrace : 0;  // callers hear of it after this call, as they do of a video's end
     ResetVideoAdLimit();
+    if (replaced) replaced();  // last: it may ask for a video itself
 }
 
 void PlatformInterface::ReturnToForeground() {

@@ -72,9 +72,9 @@ void EachPiece(std::string_view text, std::string_view separator, Visit visit) {
 template <class List, class Write>
 std::string Join(const List& list, std::string_view separator, char open, char close, Write write) {
     std::string text(1, open);
-    for (const auto& item : list) {
-        if (text.size() > 1) text += separator;
-        text += write(item);
+    for (size_t i = 0; i < list.size(); ++i) {
+        if (i > 0) text += separator;
+        text += write(list[i]);
     }
     return text += close;
 }

@@ -3,7 +3,9 @@
 #include "engine/anim/Bone.h"
 #include "engine/anim/SkeletonNode.h"
 #include "engine/base/Check.h"
+#include "engine/base/Log.h"
 #include "engine/graphics/Material.h"
+#include "engine/graphics/Renderer.h"
 #include "engine/scene/Sprite.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/PictureWidget.h"
@@ -32,6 +34,13 @@ void SetMaterial(Node* node, Material* material) {
         panel->SetFillMaterial(material);
 }
 
+void LogDrawingError(const char* operation, int line) {
+    if (const int error = Renderer::Get().TakeError())
+        Log::Write(LogLevel::kError, "shader",
+                   Format("OpenGL error 0x%04X in Classes/Shared/Tools/ShaderCollection %s %d\n",
+                          static_cast<unsigned>(error), operation, line));
+}
+
 }  // namespace
 
 ShaderCollection* ShaderCollection::SharedShaderCollection() {
@@ -54,12 +63,16 @@ Node* ShaderCollection::GetRealShaderNode(Node* node) const {
 }
 
 void ShaderCollection::SetGreyShader(Node* node) const {
-    if (Node* real = GetRealShaderNode(node)) SetMaterial(real, Effect(kGreyFile));
+    Node* real = GetRealShaderNode(node);
+    if (!real) return;
+    SetMaterial(real, Effect(kGreyFile));
+    LogDrawingError(__func__, __LINE__);
 }
 
 void ShaderCollection::SetBloomShader(Node* node) const {
     auto* sprite = As<Sprite>(GetRealShaderNode(node));
     Material* bloom = sprite && sprite->texture() ? Effect(kBloomFile) : nullptr;
+    LogDrawingError(__func__, __LINE__);
     if (!bloom) return;
     const Size size = sprite->texture()->size();
     bloom->SetVector("resolution", size.width, size.height);
@@ -67,5 +80,8 @@ void ShaderCollection::SetBloomShader(Node* node) const {
 }
 
 void ShaderCollection::SetSpriteShader(Node* node) const {
-    if (Node* real = GetRealShaderNode(node)) SetMaterial(real, nullptr);
+    Node* real = GetRealShaderNode(node);
+    if (!real) return;
+    SetMaterial(real, nullptr);
+    LogDrawingError(__func__, __LINE__);
 }

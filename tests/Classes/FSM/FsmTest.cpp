@@ -102,4 +102,24 @@ TEST_F(FsmTest, AMachineMayBeTakenApartWhileItTicks) {
     EXPECT_EQ(leaver.reference_count(), 1);
 }
 
+// Drops a second machine when its own lets go of it, which is also the case when all machines are dropped.
+class Keeper : public engine::Ref {
+public:
+    explicit Keeper(Fsm* other) : other_(other) {}
+    ~Keeper() override { FsmScheduler::SharedFsmScheduler()->RemoveFsm(other_); }
+    void Drop(int) { FsmScheduler::SharedFsmScheduler()->Clear(); }
+
+private:
+    Fsm* other_;
+};
+
+TEST_F(FsmTest, TheEndOfAMachineMayEndOthers) {
+    const engine::Retained<Fsm> other = FsmScheduler::SharedFsmScheduler()->AddFsm();
+    fsm->state_info().AddEventInfo(1, engine::MakeAutoreleased<Keeper>(other), &Keeper::Drop);
+    Tick();
+    engine::AutoreleasePool::Drain();
+    fsm->HandleEvent(1);
+    EXPECT_EQ(other->reference_count(), 1);
+}
+
 }  // namespace

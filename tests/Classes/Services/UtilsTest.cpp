@@ -41,6 +41,7 @@ TEST(Utils, ListsOfListsAreReadAsTheyWereWritten) {
     }
     EXPECT_EQ(Utils::IntArrayToSplitString({{1, 2}, {3}}, "."), "[{1,2}.{3}]");
     EXPECT_EQ(Utils::ToSplitString({""}, ","), "{}");
+    EXPECT_EQ(Utils::ToSplitString({"", "", "a"}, ","), "{,,a}");
 }
 
 TEST(Utils, NumbersAsThePlayerReadsThem) {

@@ -86,6 +86,20 @@ Action* Slide(Vec2 end, Ease ease) {
     return Eased(MoveTo(0.5f, end), ease);
 }
 
+// From the start, where the node is shown at once.
+void SlideFrom(Node* node, Vec2 start, Vec2 end, float delay, Ease ease,
+               ActionCollection::Callback callback) {
+    node->SetVisible(true);
+    node->SetPosition(start);
+    node->RunAction(Sequence({Delay(delay), Slide(end, ease), Call(std::move(callback))}));
+}
+
+// A menu on its way out of its button.
+Action* Grow(float time, Vec2 to, Vec2 to_scale) {
+    return Spawn({Eased(MoveTo(time, to), Ease::kExponentialOut),
+                  Eased(ScaleTo(time, to_scale.x, to_scale.y), Ease::kBackOut)});
+}
+
 void PrepareFade(Node* node, bool stop_first, bool from_transparent) {
     if (stop_first) node->StopAllActions();
     if (from_transparent) node->SetOpacity(0);
@@ -148,14 +162,10 @@ void ActionCollection::NodeTouchCancel(Node* node, Callback callback, Vec2 rest_
 void ActionCollection::MenuIn(Node* node, Vec2 from_scale, Vec2 from, Vec2 to_scale, Vec2 to, Action* call,
                               float delay) {
     if (!node) return;
-    constexpr float kTime = 0.4f;
     node->StopAllActions();
     node->SetVisible(true);
     PlaceAt(node, from, from_scale);
-    node->RunAction(Sequence({Delay(delay),
-                              Spawn({Eased(engine::MoveTo(kTime, to), Ease::kExponentialOut),
-                                     Eased(ScaleTo(kTime, to_scale.x, to_scale.y), Ease::kBackOut)}),
-                              call}));
+    node->RunAction(Sequence({Delay(delay), Grow(0.4f, to, to_scale), call}));
 }
 
 void ActionCollection::MenuIn(Node* node, Vec2 from_scale, Vec2 from, float from_angle, Vec2 to_scale,
@@ -166,11 +176,8 @@ void ActionCollection::MenuIn(Node* node, Vec2 from_scale, Vec2 from, float from
     node->SetVisible(true);
     PlaceAt(node, from, from_scale);
     node->SetRotation(from_angle);
-    node->RunAction(Sequence({Delay(delay),
-                              Spawn({Eased(engine::MoveTo(kTime, to), Ease::kExponentialOut),
-                                     Eased(ScaleTo(kTime, to_scale.x, to_scale.y), Ease::kBackOut),
-                                     RotateTo(call ? 0.3f : kTime, to_angle)}),
-                              call}));
+    Action* turn = RotateTo(call ? 0.3f : kTime, to_angle);
+    node->RunAction(Sequence({Delay(delay), Spawn({Grow(kTime, to, to_scale), turn}), call}));
 }
 
 void ActionCollection::MenuOut(Node* node, Vec2 from_scale, Vec2 from, Vec2 to_scale, Vec2 to, Action* call,
@@ -202,18 +209,14 @@ void ActionCollection::NodeOut(Node* node, Vec2 end, Callback callback) {
 void ActionCollection::MoveTo(Node* node, Vec2 start, Vec2 end, float delay, Callback callback) {
     if (!node) return;
     node->StopAllActions();
-    node->SetVisible(true);
-    node->SetPosition(start);
-    node->RunAction(Sequence({Delay(delay), Slide(end, Ease::kBackIn), Call(std::move(callback))}));
+    SlideFrom(node, start, end, delay, Ease::kBackIn, std::move(callback));
 }
 
 void ActionCollection::MoveTo3(Node* node, Vec2 start, Vec2 end, float delay, bool stop_first,
                                Callback callback) {
     if (!node) return;
     if (stop_first) node->StopAllActions();
-    node->SetVisible(true);
-    node->SetPosition(start);
-    node->RunAction(Sequence({Delay(delay), Slide(end, Ease::kBackOut), Call(std::move(callback))}));
+    SlideFrom(node, start, end, delay, Ease::kBackOut, std::move(callback));
 }
 
 void ActionCollection::NodeCuteAppear(Node* node, Callback callback, float delay, bool keep_scale,

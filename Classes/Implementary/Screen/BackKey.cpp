@@ -42,12 +42,17 @@ bool IsOpen(bool shown, const Widget* panel) {  // not while it shrinks away
 // Closes the topmost of the panels that can lie over every screen.
 bool CloseOverlay() {
     auto* photo = FindView<SnapshotView>(kViewSnapshot);
-    if (photo && photo->IsShowSnapShot()) return photo->HideSnapshotWithAction(), true;
     auto* store = FindView<ShopView>(kViewShop);
-    if (store && IsOpen(store->is_show_shop(), store->shop())) return store->ExitShop(), true;
     auto* menu = FindView<FrameMenuView>(kViewFrameMenu);
-    if (menu && menu->is_show_setting()) return menu->ExitSettingMenu(), true;
-    return false;
+    if (photo && photo->IsShowSnapShot())
+        photo->HideSnapshotWithAction();
+    else if (store && IsOpen(store->is_show_shop(), store->shop()))
+        store->ExitShop();
+    else if (menu && menu->is_show_setting())
+        menu->ExitSettingMenu();
+    else
+        return false;
+    return true;
 }
 
 void LeaveGame() {

@@ -56,7 +56,7 @@ void Release(Widget* widget, const std::shared_ptr<const Touches>& touches) {
     ActionCollection::SharedActionCollection()->NodeTouchEnd(widget, after, touches->rest_scale);
 }
 
-void Bind(Widget* widget, Touches bound) {
+void ListenTo(Widget* widget, Touches bound) {
     if (!widget) return;
     bound.rest_scale = {widget->scale_x(), widget->scale_y()};
     const auto touches = std::make_shared<const Touches>(std::move(bound));
@@ -87,7 +87,7 @@ Touches::Step Tagged(ViewLogic::TagCallback callback) {
 }  // namespace
 
 void ViewLogic::AddTouchListener(Widget* widget, Callback callback, bool lock, EAudioId sound) {
-    Bind(widget, {.after_effect = Plain(std::move(callback)), .lock = lock, .sound = sound});
+    ListenTo(widget, {.after_effect = Plain(std::move(callback)), .lock = lock, .sound = sound});
 }
 
 void ViewLogic::AddTouchListener(Widget* widget, Callback at_release, Callback callback, bool lock,
@@ -97,22 +97,22 @@ void ViewLogic::AddTouchListener(Widget* widget, Callback at_release, Callback c
 
 void ViewLogic::AddTouchListener(Widget* widget, Callback at_release, Callback callback, Callback cancelled,
                                  bool lock, EAudioId sound) {
-    Bind(widget, {.at_release = Plain(std::move(at_release)),
-                  .after_effect = Plain(std::move(callback)),
-                  .cancelled = Plain(std::move(cancelled)),
-                  .lock = lock,
-                  .sound = sound});
+    ListenTo(widget, {.at_release = Plain(std::move(at_release)),
+                      .after_effect = Plain(std::move(callback)),
+                      .cancelled = Plain(std::move(cancelled)),
+                      .lock = lock,
+                      .sound = sound});
 }
 
 void ViewLogic::AddTouchListener(Widget* widget, Callback at_press, Callback at_release, Callback callback,
                                  Callback cancelled, bool lock, EAudioId sound) {
-    Bind(widget, {.at_press = Plain(std::move(at_press)),
-                  .at_release = Plain(std::move(at_release)),
-                  .after_effect = Plain(std::move(callback)),
-                  .cancelled = Plain(std::move(cancelled)),
-                  .lock = lock,
-                  .unlock_first = true,
-                  .sound = sound});
+    ListenTo(widget, {.at_press = Plain(std::move(at_press)),
+                      .at_release = Plain(std::move(at_release)),
+                      .after_effect = Plain(std::move(callback)),
+                      .cancelled = Plain(std::move(cancelled)),
+                      .lock = lock,
+                      .unlock_first = true,
+                      .sound = sound});
 }
 
 void ViewLogic::AddTouchListenerWithTag(Widget* widget, TagCallback callback, bool lock, EAudioId sound) {
@@ -130,10 +130,10 @@ void ViewLogic::AddTouchListenerWithNode(Widget* widget, NodeCallback callback, 
 
 void ViewLogic::AddTouchListenerWithNode(Widget* widget, NodeCallback at_release, NodeCallback callback,
                                          bool lock, EAudioId sound) {
-    Bind(widget, {.at_release = std::move(at_release),
-                  .after_effect = std::move(callback),
-                  .lock = lock,
-                  .sound = sound});
+    ListenTo(widget, {.at_release = std::move(at_release),
+                      .after_effect = std::move(callback),
+                      .lock = lock,
+                      .sound = sound});
 }
 
 void ViewLogic::AddTouchListenerNormal(Widget* widget, Callback callback, bool on_press, EAudioId sound,

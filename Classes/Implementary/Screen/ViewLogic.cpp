@@ -15,6 +15,23 @@
 
 using namespace engine;
 
+namespace {
+
+template <class Label>
+void FitPictureBehind(Label* label, const std::string& text, Vec2 factor, Vec2 anchor) {
+    if (!label) return;
+    if (!text.empty()) label->SetText(text);
+    ImageBox* picture = As<ImageBox>(label->parent());
+    if (!GAME_CHECK(picture)) return;
+    const Size size{label->content_size().width * label->scale_x() * factor.x,
+                    label->content_size().height * label->scale_y() * factor.y};
+    picture->SetOwnSize(false);
+    picture->SetContentSize(size);
+    label->SetPosition({size.width * anchor.x, size.height * anchor.y});
+}
+
+}  // namespace
+
 void ViewLogic::Initialize() {
     const Display& display = Display::Get();
     design_size_ = display.design_resolution();
@@ -81,23 +98,6 @@ ParticleSystem* ViewLogic::GetAniPartical(Node* parent, const std::string& armat
     const Bone* holder = figure->bone(bone);
     return holder ? As<ParticleSystem>(holder->display()) : nullptr;
 }
-
-namespace {
-
-template <class Label>
-void FitPictureBehind(Label* label, const std::string& text, Vec2 factor, Vec2 anchor) {
-    if (!label) return;
-    if (!text.empty()) label->SetText(text);
-    ImageBox* picture = As<ImageBox>(label->parent());
-    if (!GAME_CHECK(picture)) return;
-    const Size size{label->content_size().width * label->scale_x() * factor.x,
-                    label->content_size().height * label->scale_y() * factor.y};
-    picture->SetOwnSize(false);
-    picture->SetContentSize(size);
-    label->SetPosition({size.width * anchor.x, size.height * anchor.y});
-}
-
-}  // namespace
 
 void ViewLogic::SetTextWith9SpirteParent(Text* label, const std::string& text, Vec2 factor,
                                          Vec2 anchor) const {

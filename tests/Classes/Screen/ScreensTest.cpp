@@ -14,6 +14,7 @@
 #include "Implementary/Data/Static/AniTbl.h"
 #include "Implementary/Data/Static/LoadResTbl.h"
 #include "Implementary/Data/Static/StaticViewTbl.h"
+#include "Implementary/Screen/Background/BackgroundView.h"
 #include "Implementary/Screen/Logo/LogoView.h"
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/ViewManager.h"
@@ -312,4 +313,27 @@ TEST_F(Screens, ATutorialDoesNotLockTheScreenAfterItsOwn) {
     ASSERT_TRUE(RunUntil(kScreenHomePage, 30));
     stage.Run(2);
     EXPECT_FALSE(screens.current_scene()->IsUiLock());
+}
+
+TEST_F(Screens, BackgroundsPanFromEdgeToEdge) {
+    const Retained<Node> root = Node::Create();
+    ImageBox* picture = ImageBox::Create();
+    picture->SetName("Image_bg");
+    root->AddChild(picture);
+    screens.current_scene()->AddChild(root);
+    const auto view = Make<BackgroundView>(0);
+    view->Initialize();
+    view->InitView(root);
+    picture->SetOwnSize(false);
+    picture->SetContentSize({1000, 960});
+    picture->SetScale(1);
+
+    const float width = view->design_size().width;
+    view->OnRight();
+    EXPECT_FLOAT_EQ(picture->bounding_box().x, 0);
+    view->MoveOnLeft();
+    stage.Run(1);
+    EXPECT_FLOAT_EQ(picture->bounding_box().max_x(), width);
+    view->OnCentre();
+    EXPECT_FLOAT_EQ(picture->bounding_box().center().x, width / 2);
 }

@@ -15,13 +15,20 @@ engine::Sprite* ShownSprite(const engine::Bone* bone) {
 }  // namespace
 
 GameControlObject::~GameControlObject() {
+    LetGo();
     ClearWidgetTouchInfo();
     ClearBonesTouchInfo();
 }
 
 void GameControlObject::set_touchable(bool touchable) {
     touchable_ = touchable;
-    if (!touchable) is_fcous_ = false;
+    if (!touchable) LetGo();
+}
+
+// The rest of the touch is not heard, so the highlight goes off here.
+void GameControlObject::LetGo() {
+    if (is_fcous_ && widget_node()) widget_node()->SetHighlighted(false);
+    is_fcous_ = false;
 }
 
 engine::TouchListener* GameControlObject::Listen(engine::Node* node) {
@@ -102,6 +109,7 @@ void GameControlObject::RegisterTouchListener(const std::string& bone) {
 void GameControlObject::RegisterSpineTouchListener() {
     if (!spine_ani()) return;
     engine::Events::Get().RemoveAll(spine_ani());
+    Drop(spine_touch_);  // may be that of an earlier skeleton
     spine_touch_ = {Listen(spine_ani()), nullptr};
 }
 
@@ -259,6 +267,7 @@ void GameControlObject::CopyFrom(engine::Ref* other) {
 }
 
 void GameControlObject::Clear() {
+    LetGo();
     GameAniObject::Clear();
     ClearWidgetTouchInfo();
     ClearBonesTouchInfo();

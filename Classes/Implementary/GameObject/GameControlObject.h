@@ -73,6 +73,7 @@ private:
     bool TakeBone(engine::Bone* bone, const engine::Touch& touch);
     bool TakeSlot(const engine::Touch& touch);
     void Grab(const engine::Touch& touch, engine::Vec2 place);
+    void LetGo();
     void GoOn(engine::Node* target, engine::TouchPhase phase, const engine::Touch& touch);
     void Tell(const std::string& skin, engine::Node* node, engine::TouchPhase phase,
               const engine::Touch& touch);

@@ -2,14 +2,8 @@
 
 #include "engine/action/Actions.h"
 #include "Implementary/GameObject/GameNegativeObject.h"
-#include "Implementary/GameObject/ObjectSteps.h"
 #include "Implementary/Screen/AnimationTools.h"
 #include "Shared/Services/Common.h"
-
-void GamePositiveObject::StartFsm() {
-    register_fsm();
-    states_.Activate();
-}
 
 void GamePositiveObject::InitPositiveObj(engine::Node* node, bool remember) {
     InitObj(node, remember);
@@ -37,111 +31,52 @@ void GamePositiveObject::set_current_target(GameNegativeObject* target) {
 }
 
 bool GamePositiveObject::register_fsm() {
-    using Self = GamePositiveObject;
-    return states_.Add<Self>(this, {{&Self::state_ready_enter, &Self::state_ready_exit},
-                                    {&Self::state_active_enter, &Self::state_active_exit},
-                                    {&Self::state_control_enter, &Self::state_control_exit},
-                                    {&Self::state_on_trigger_enter, &Self::state_on_trigger_exit},
-                                    {&Self::state_on_hit_enter, &Self::state_on_hit_exit},
-                                    {&Self::state_done_enter, &Self::state_done_exit}});
-}
-
-void GamePositiveObject::state_ready_enter(BaseState*) {
-    Ready();
-}
-
-void GamePositiveObject::state_active_enter(BaseState*) {
-    Active();
+    return AddStates<GamePositiveObject>(
+        {&GamePositiveObject::state_control_enter, &GamePositiveObject::state_control_exit});
 }
 
 void GamePositiveObject::state_done_enter(BaseState*) {
     OnIdle();
 }
 
-void GamePositiveObject::GoReady() {
-    if (IsOnReady()) {
-        Ready();
-    } else {
-        states_.Go(kReady);
-    }
-}
-
-void GamePositiveObject::GoActive() {
-    if (IsOnActive()) {
-        Active();
-    } else {
-        states_.Go(kActive);
-    }
-}
-
-void GamePositiveObject::OnIdle() {
-    if (!OnIdleMoment()) return;
-    SetVisible(true);
-    PlayMovementStep(this, on_idle_ani_id(), &GamePositiveObject::OnIdleEvent,
-                     &GamePositiveObject::OnIdleEvent);
-}
-
 void GamePositiveObject::OnTouch() {
-    if (!OnTouchMoment()) return;
-    SetVisible(true);
-    PlayMovementStep(this, on_touch_ani_id(), &GamePositiveObject::OnTouchEvent,
-                     &GamePositiveObject::OnTouchEvent);
+    if (OnTouchMoment())
+        PlayMovementStep(on_touch_ani_id(), &GamePositiveObject::OnTouchEvent,
+                         &GamePositiveObject::OnTouchEvent);
 }
 
 void GamePositiveObject::OnHit(GameNegativeObject* target) {
     current_target_ = target;
-    if (!OnHitMoment()) {
+    if (OnHitMoment()) {
+        PlayHitStep();
+    } else {
         current_target_ = nullptr;
-        return;
     }
-    SetVisible(true);
-    PlayFrameStep(this, on_hit_ani_id(), &GamePositiveObject::OnHitEvent, &GamePositiveObject::OnHitEvent);
 }
 
 void GamePositiveObject::OnTrigger(GameNegativeObject* target) {
     current_target_ = target;
-    if (!OnTriggerMoment()) {
+    if (OnTriggerMoment()) {
+        PlayTriggerStep();
+    } else {
         current_target_ = nullptr;
-        return;
     }
-    SetVisible(true);
-    PlayFrameStep(this, on_trigger_ani_id(), &GamePositiveObject::OnTriggerEvent,
-                  &GamePositiveObject::OnTriggerEvent);
 }
 
 void GamePositiveObject::OnRelease() {
-    if (!OnReleaseMoment()) return;
-    SetVisible(true);
-    PlayMovementStep(this, on_release_ani_id(), &GamePositiveObject::OnReleaseEvent,
-                     &GamePositiveObject::OnReleaseEvent);
-}
-
-void GamePositiveObject::OnDone() {
-    if (!OnDoneMoment()) return;
-    SetVisible(true);
-    PlayMovementStep(this, on_done_ani_id(), &GamePositiveObject::OnDoneEvent,
-                     &GamePositiveObject::OnDoneEvent);
-}
-
-bool GamePositiveObject::OnIdleMoment() {
-    GoActive();
-    return true;
+    if (OnReleaseMoment())
+        PlayMovementStep(on_release_ani_id(), &GamePositiveObject::OnReleaseEvent,
+                         &GamePositiveObject::OnReleaseEvent);
 }
 
 bool GamePositiveObject::OnTouchMoment() {
-    states_.Go(kControl);
+    GoState(kControl);
     return true;
 }
 
 bool GamePositiveObject::OnHitMoment() {
-    states_.Go(kOnHit);
     is_collision_ = true;
-    return true;
-}
-
-bool GamePositiveObject::OnTriggerMoment() {
-    states_.Go(kOnTrigger);
-    return true;
+    return GameStateObject::OnHitMoment();
 }
 
 bool GamePositiveObject::OnReleaseMoment() {
@@ -151,21 +86,14 @@ bool GamePositiveObject::OnReleaseMoment() {
     return true;
 }
 
+// This class's own form: derived kinds add to both.
 void GamePositiveObject::OnReleaseEvent(MovementEvent type) {
-    if (type == MovementEvent::kComplete) OnReleaseEvent();
+    if (type == MovementEvent::kComplete) GamePositiveObject::OnReleaseEvent();
 }
 
 void GamePositiveObject::OnReleaseEvent() {
     UnLock();
     OnDone();
-}
-
-void GamePositiveObject::OnDoneEvent(MovementEvent type) {
-    if (type == MovementEvent::kComplete) OnDoneEvent();
-}
-
-void GamePositiveObject::OnDoneEvent() {
-    states_.Go(kDone);
 }
 
 bool GamePositiveObject::CollisionTarget() {
@@ -184,13 +112,28 @@ void GamePositiveObject::OnHitStop() {
 
 void GamePositiveObject::OnHitComplete() {
     const int before = fsm() ? fsm()->previous_state_id() : kNoState;
-    const bool was_held = before == kControl || before == kOnHit;
-    if (before == kActive) OnIdle();
-    if ((was_held || before == kOnTrigger) && armature())
-        Common::SharedAnimationTools()->GoToLastFramePlayAnimation(armature(), on_touch_ani_id());
-    if (was_held) states_.Go(kControl);
-    if (was_held || before == kActive) current_target_ = nullptr;
-    if (was_held || before == kActive || before == kOnTrigger) is_collision_ = false;
+    const auto show_touched = [this] {
+        if (armature())
+            Common::SharedAnimationTools()->GoToLastFramePlayAnimation(armature(), on_touch_ani_id());
+    };
+    switch (before) {
+        case kActive:
+            OnIdle();
+            current_target_ = nullptr;
+            break;
+        case kControl:
+        case kOnHit:
+            show_touched();
+            GoState(kControl);
+            current_target_ = nullptr;
+            break;
+        case kOnTrigger:
+            show_touched();
+            break;
+        default:
+            return;
+    }
+    is_collision_ = false;
 }
 
 bool GamePositiveObject::UserTouchBegin(int, engine::Vec2) {
@@ -217,20 +160,19 @@ bool GamePositiveObject::UserTouchCancelled(int touch_id, engine::Vec2 location)
 }
 
 void GamePositiveObject::CopyFrom(engine::Ref* other) {
-    GameAniEventObject::CopyFrom(other);
+    GameStateObject::CopyFrom(other);
     if (const auto* source = dynamic_cast<GamePositiveObject*>(other))
         current_target_ = source->current_target_;
 }
 
 void GamePositiveObject::Ready() {
-    GameAniEventObject::Ready();
+    GameStateObject::Ready();
     current_target_ = nullptr;
     is_collision_ = false;
 }
 
 void GamePositiveObject::Clear() {
-    GameAniEventObject::Clear();
     current_target_ = nullptr;
     is_collision_ = false;
-    states_.Remove();
+    GameStateObject::Clear();
 }

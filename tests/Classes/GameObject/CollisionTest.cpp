@@ -90,6 +90,34 @@ TEST_F(CollisionTest, AHitFromRestEndsInRestAndARefusedOneHasNoTarget) {
     EXPECT_EQ(brush->current_target(), nullptr);
 }
 
+TEST_F(CollisionTest, WhatAKindAddsToTheEndOfAStepRunsOnceWithOrWithoutAnAnimation) {
+    class Comb : public GamePositiveObject {
+    public:
+        EAniId on_release_ani_id() const override { return animation; }
+        void OnReleaseEvent(MovementEvent type) override {
+            GamePositiveObject::OnReleaseEvent(type);
+            if (type == MovementEvent::kComplete) ++released;
+        }
+        void OnReleaseEvent() override {
+            GamePositiveObject::OnReleaseEvent();
+            ++released;
+        }
+        EAniId animation = 0;
+        int released = 0;
+    };
+    for (const EAniId animation : {0, static_cast<EAniId>(kDollLast)}) {
+        Comb comb;
+        comb.InitPositiveObj(AddDoll({}), true);
+        comb.animation = animation;
+        Run(0.02f);
+        comb.OnRelease();
+        Run(1);
+        EXPECT_EQ(comb.released, 1) << animation;
+        EXPECT_TRUE(comb.IsOnActive());
+        comb.Clear();
+    }
+}
+
 TEST_F(CollisionTest, WhatIsDoneVanishesUntilItIsActiveAgain) {
     cheek->GoPos({0, 0});
     cheek->OnDone();

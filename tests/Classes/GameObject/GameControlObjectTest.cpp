@@ -116,6 +116,7 @@ TEST_F(GameControlObjectTest, HandlersMayClearAndEndTheirObject) {
             Touch(TouchPhase::kEnded, inside);
             EXPECT_EQ(object == nullptr, end);
             EXPECT_FALSE(Events::Get().HasTouchListener(panel));
+            EXPECT_FALSE(panel->highlighted());
         }
     }
 }

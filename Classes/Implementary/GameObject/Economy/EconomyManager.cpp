@@ -65,9 +65,8 @@ void OpenStore(const Callback& cancel) {
 }
 
 // What follows the payment: the item is the player's, and shows itself.
-void UnlockItem(const StaticShopItem* item, engine::Vec2 from, const Callback& done) {
-    // Consumables are paid and stay locked.
-    if (!User().GetShopItemList()->Unlock(item->id()) && item->limit_type() == kLimitPermanent) return;
+void UnlockItem(const StaticShopItem* item, engine::Vec2 from, const Callback& done, const Callback& cancel) {
+    if (!User().GetShopItemList()->Unlock(item->id())) return Run(cancel);  // the price could not be paid
     if (item->obj_type() == kObjectCloth && item->limit_type() == kLimitPermanent)
         RuntimeInfo::SharedRuntimeInfo()->HandleAchievement(kAchievementClothes, 1);
     if (item->unlock_type() == kUnlockCoin) RefreshCounter(kWealthCoin, false, nullptr);
@@ -157,7 +156,7 @@ bool EconomyManager::ConsumeEconomyForShop(EShopItemId id, Callback done, Callba
     auto* box = FindView<MsgBoxView>(kViewMsgBox);
     if (!GAME_CHECK(box)) return false;
 
-    const Callback unlock = [item, from, done = std::move(done)] { UnlockItem(item, from, done); };
+    const Callback unlock = [item, from, done, cancel] { UnlockItem(item, from, done, cancel); };
     if (item->limit_type() == kLimitTemporary && RuntimeInfo::SharedRuntimeInfo()->IsNeedRate()) {
         box->ShowRateMsg([unlock] {
             User().RateGame();

@@ -6,7 +6,6 @@
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/FramesEventTbl.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
-#include "Implementary/GameObject/ObjectSteps.h"
 #include "Implementary/GameObject/Prop/GameLivelyProp.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Shared/Services/ActionCollection.h"
@@ -77,10 +76,6 @@ void GameGood::StopSound(EGoodSoundType type) const {
     if (static_good()) Common::SharedAudio()->StopEffect(static_good()->sound_id(type));
 }
 
-void GameGood::SendToState(State state) {
-    if (fsm()) fsm()->GoState(kRootState, state);
-}
-
 engine::Sprite* GameGood::GetBone() const {
     if (!ExistFsmEvent(kTouchBone)) return nullptr;
     const auto* name =
@@ -140,9 +135,10 @@ void GameGood::SetLockInfo() {
 }
 
 bool GameGood::CheckGoodLock() {
-    if (!static_good() || !IsLockShown()) return false;
-    RuntimeInfo::SharedEconomyManager()->ConsumeEconomyForShop(
-        static_good()->shop_item_id(), engine::Bind(this, &GameGood::HideLock), nullptr, GetWorldPosAR());
+    if (!IsLockShown()) return false;
+    if (GAME_CHECK(static_good()))
+        RuntimeInfo::SharedEconomyManager()->ConsumeEconomyForShop(
+            static_good()->shop_item_id(), engine::Bind(this, &GameGood::HideLock), nullptr, GetWorldPosAR());
     return true;
 }
 
@@ -204,9 +200,8 @@ bool GameGood::UserTouchCancelled(int touch_id, engine::Vec2 location) {
 }
 
 void GameGood::OnTouch() {
-    if (!OnTouchMoment()) return;
-    SetVisible(true);
-    PlayMovementStep(this, on_touch_ani_id(), &GameGood::OnTouchEvent, &GameGood::OnTouchEvent);
+    if (OnTouchMoment())
+        PlayMovementStep(on_touch_ani_id(), &GameGood::OnTouchEvent, &GameGood::OnTouchEvent);
 }
 
 bool GameGood::OnTouchMoment() {
@@ -228,9 +223,8 @@ void GameGood::OnTouchEvent() {
 }
 
 void GameGood::OnRelease() {
-    if (!OnReleaseMoment()) return;
-    SetVisible(true);
-    PlayMovementStep(this, on_release_ani_id(), &GameGood::OnReleaseEvent, &GameGood::OnReleaseEvent);
+    if (OnReleaseMoment())
+        PlayMovementStep(on_release_ani_id(), &GameGood::OnReleaseEvent, &GameGood::OnReleaseEvent);
 }
 
 bool GameGood::OnReleaseMoment() {
@@ -344,13 +338,13 @@ void GameGood::event_ontrigger_moveto_pos(int event_id) {
 }
 
 void GameGood::event_ontrigger_check_from_prop(int event_id) {
-    if (!ExistFsmEvent(event_id) || !node() || detached_parent_) return;
-    if (!GAME_CHECK(node()->parent())) return;
-    detached_parent_ = node()->parent();
+    if (!ExistFsmEvent(event_id) || !node()) return;
+    if (!detached_parent_) detached_parent_ = node()->parent();
+    if (!GAME_CHECK(detached_parent_)) return;
     detached_node_ = node();
     node()->RemoveFromParent();
 }
 
 void GameGood::event_ontrigger_complete_cause_onhit(int event_id) {
-    if (ExistFsmEvent(event_id)) SendToState(kOnHit);
+    if (ExistFsmEvent(event_id)) GoState(kOnHit);
 }

@@ -71,7 +71,6 @@ protected:
     const StaticGood* static_good() const;  // null without a record
     void PlaySound(EGoodSoundType type, bool remember = false) const;
     void StopSound(EGoodSoundType type) const;
-    void SendToState(State state);
 
 private:
     // What the events of the row do.

@@ -38,5 +38,8 @@ public:
     static std::string record(ERecordId id) { return Common::SharedRecord()->GetRecord(id, "missing"); }
 
 private:
-    static void Start() { EXPECT_TRUE(user().Initialize()); }
+    static void Start() {
+        EXPECT_TRUE(user().Initialize());
+        user().ReadVersionCode();  // Initialize does it once in a process
+    }
 };

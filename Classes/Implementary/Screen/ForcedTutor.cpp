@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstddef>
+#include <functional>
 #include <iterator>
 #include <string>
 
@@ -49,7 +50,6 @@ struct Target {
     // Roles and props have no node before the shop room and the play screen give them one.
     Target(GameObject* object)
         : node(object ? object->node() : nullptr), object(object), is_to_come(IsViewToCome(kViewTessaray)) {}
-    Target(GameObject& object) : Target(&object) {}
 };
 
 struct Step {
@@ -62,21 +62,42 @@ struct Step {
     ETipsDirection direction;
 };
 
-// The target that a view has; none while the view isn't open.
+Node* NodeOf(Node* node) {
+    return node;
+}
+Node* NodeOf(const GameObject& object) {
+    return object.node();
+}
+
+// What the view's accessor gives, or a function makes of the view; none while the view isn't open.
 template <class T, EViewId id, auto find>
 Target In() {
-    if (T* view = FindView<T>(id)) return find(*view);
+    if (T* view = FindView<T>(id)) return NodeOf(std::invoke(find, *view));
     Target missing = nullptr;
     missing.is_to_come = IsViewToCome(id);
     return missing;
 }
 
+using Menu = GameMenu;
+using Room = GameTessaray;
+using Display = PlayerInfoView;
+using Town = GameSelectView;
+using Shop = GameShopView;
+using Levels = GameLevelView;
+
 template <auto find>
-constexpr auto kInMenu = In<GameMenu, kViewMenu, find>;
+constexpr auto kInMenu = In<Menu, kViewMenu, find>;
 template <auto find>
-constexpr auto kInRoom = In<GameTessaray, kViewTessaray, find>;
+constexpr auto kInRoom = In<Room, kViewTessaray, find>;
 template <auto find>
-constexpr auto kInDisplay = In<PlayerInfoView, kViewPlayerInfo, find>;
+constexpr auto kInDisplay = In<Display, kViewPlayerInfo, find>;
+template <auto find>
+constexpr auto kInTown = In<Town, kViewTown, find>;
+template <auto find>
+constexpr auto kInShop = In<Shop, kViewClothShop, find>;
+template <auto find>
+constexpr auto kInLevels = In<Levels, kViewLevels, find>;
+constexpr auto kYesButton = In<MsgBoxView, kViewMsgBox, &MsgBoxView::btn_yes>;
 
 Node* Child(Node* parent, const char* name) {
     return parent ? parent->ChildByName(name) : nullptr;
@@ -111,20 +132,18 @@ Target PropOfOrder() {
 }
 
 template <Order find_order>
-Target ThemeOfOrder() {
+Node* ThemeOfOrder(const Menu& menu) {
     const GameDressMission* order = find_order();
-    const GameMenu* menu = FindView<GameMenu>(kViewMenu);
-    return order && menu ? menu->GetSubThemeBtn(ThemeOf(*order)) : nullptr;
+    return order ? menu.GetSubThemeBtn(ThemeOf(*order)) : nullptr;
 }
 
 template <Order find_order>
-Target ClothOfOrder() {
+Node* ClothOfOrder(const Menu& menu) {
     const GameDressMission* order = find_order();
-    const GameMenu* menu = FindView<GameMenu>(kViewMenu);
-    if (!order || !menu) return nullptr;
+    if (!order) return nullptr;
     const int index = UserInfo::SharedUserInfo()->GetClothList()->GetThemeTypeUnlockClothIndex(
         order->GetTutor1stClothSubType(), ThemeOf(*order), 0);
-    return ItemWithTag(menu->scroll_submenu(), index);
+    return ItemWithTag(menu.scroll_submenu(), index);
 }
 
 Target Player() {
@@ -143,152 +162,91 @@ Target HairProp() {
     return Target(RuntimeInfo::SharedPropCollection()->GetCellPropForCloth(kClothHair));
 }
 
-Target ShopCloth() {
-    const GameShopView* shop = FindView<GameShopView>(kViewClothShop);
-    if (!shop) return nullptr;
+Node* ShopCloth(const Shop& shop) {
     const int index = UserInfo::SharedUserInfo()->GetClothList()->GetShopUnlockTypeClothIndex(
-        shop->cur_shop_type(), kClothHair);
-    return ItemWithTag(shop->scroll_shop_submenu(), index);
+        shop.cur_shop_type(), kClothHair);
+    return ItemWithTag(shop.scroll_shop_submenu(), index);
 }
 
-Target CurrentLevel() {
-    const GameLevelView* levels = FindView<GameLevelView>(kViewLevels);
-    if (!levels || !levels->page_levels()) return nullptr;
-    return Child(levels->page_levels()->page(levels->cur_chapter_level_index()), "Image_icon");
+Node* CurrentLevel(const Levels& levels) {
+    const PageView* pages = levels.page_levels();
+    return pages ? Child(pages->page(levels.cur_chapter_level_index()), "Image_icon") : nullptr;
 }
 
-Node* TrainingStart(PlayerInfoView& display) {
+Node* SecondItem(const Menu& menu) {
+    return ItemWithTag(menu.scroll_submenu(), 2);
+}
+
+Node* AcceptButton(Room& room) {
+    return Child(room.img_guest_tips().node(), "Image_accept");
+}
+
+Node* TrainingStart(Display& display) {
     return Child(Child(display.node_training().node(), "Image_training1"), "Button_start");
 }
 
-constexpr auto kYesButton = In<MsgBoxView, kViewMsgBox, [](MsgBoxView& v) { return v.btn_yes().node(); }>;
-constexpr auto kMenuOk = kInMenu<[](GameMenu& v) { return v.img_ok().node(); }>;
-constexpr auto kMenuTips = kInMenu<[](GameMenu& v) -> Node* { return v.img_tips(); }>;
-constexpr auto kMenuTipsText = kInMenu<[](GameMenu& v) -> Node* { return v.text_tips(); }>;
-constexpr auto kMenuThemes = kInMenu<[](GameMenu& v) -> Node* { return v.img_theme_select(); }>;
-constexpr auto kBackButton = kInDisplay<[](PlayerInfoView& v) -> Node* { return v.img_player_back(); }>;
-
-using Display = PlayerInfoView;
-using Room = GameTessaray;
+Node* FirstShop(const Shop& shop) {
+    return Child(shop.shop_1(), "Image_icon");
+}
 
 const Step kSteps[] = {
     // 0: dressing the player
     {1, Player, Rule::kArea, 0, {}, 5000, 2},
     {1, FirstProp, Rule::kArea, 0, {}, 5001, 2},
-    {1, kInMenu<[](GameMenu& v) { return ItemWithTag(v.scroll_submenu(), 2); }>, Rule::kBox, 0, {}, 5002, 2},
-    {1, kMenuOk, Rule::kCenter, 1.4f, {}, 5003, 4},
+    {1, kInMenu<SecondItem>, Rule::kBox, 0, {}, 5002, 2},
+    {1, kInMenu<&Menu::img_ok>, Rule::kCenter, 1.4f, {}, 5003, 4},
     // 4: the first customer
     {2, CurrentGuest, Rule::kArea, 0, {}, 5004, 2},
-    {2,
-     kInRoom<[](Room& v) { return Child(v.img_guest_tips().node(), "Image_accept"); }>,
-     Rule::kCenter,
-     1.4f,
-     {},
-     5005,
-     2},
-    {2, kMenuTips, Rule::kBox, 0, {}, 5006, 2},
-    {2, kMenuTipsText, Rule::kMiddle, 0.5f, {}, 5007, 2},
+    {2, kInRoom<AcceptButton>, Rule::kCenter, 1.4f, {}, 5005, 2},
+    {2, kInMenu<&Menu::img_tips>, Rule::kBox, 0, {}, 5006, 2},
+    {2, kInMenu<&Menu::text_tips>, Rule::kMiddle, 0.5f, {}, 5007, 2},
     {2, PropOfOrder<GuestOrder>, Rule::kArea, 0, {}, 5008, 2},
-    {2, kMenuThemes, Rule::kBox, 0, {}, 5009, 2},
-    {2, ThemeOfOrder<GuestOrder>, Rule::kBox, 0, {}, 5010, 2},
-    {2, ClothOfOrder<GuestOrder>, Rule::kBox, 0, {}, 5011, 2},
-    {2, kMenuOk, Rule::kCenter, 1.4f, {}, 5012, 4},
+    {2, kInMenu<&Menu::img_theme_select>, Rule::kBox, 0, {}, 5009, 2},
+    {2, kInMenu<ThemeOfOrder<GuestOrder>>, Rule::kBox, 0, {}, 5010, 2},
+    {2, kInMenu<ClothOfOrder<GuestOrder>>, Rule::kBox, 0, {}, 5011, 2},
+    {2, kInMenu<&Menu::img_ok>, Rule::kCenter, 1.4f, {}, 5012, 4},
     // 13: the player's panel and the first course
-    {3, kInDisplay<[](Display& v) -> Node* { return v.img_player_icon(); }>, Rule::kBox, 0, {}, 5013, 1},
-    {3,
-     kInDisplay<[](Display& v) { return v.ani_player_detail_training().node(); }>,
-     Rule::kOrigin,
-     150,
-     {0, -20},
-     5014,
-     2},
-    {3,
-     kInDisplay<[](Display& v) { return v.node_training().node(); }>,
-     Rule::kOrigin,
-     380,
-     {0, -80},
-     5015,
-     2},
+    {3, kInDisplay<&Display::img_player_icon>, Rule::kBox, 0, {}, 5013, 1},
+    {3, kInDisplay<&Display::ani_player_detail_training>, Rule::kOrigin, 150, {0, -20}, 5014, 2},
+    {3, kInDisplay<&Display::node_training>, Rule::kOrigin, 380, {0, -80}, 5015, 2},
     {3, kInDisplay<TrainingStart>, Rule::kCenter, 1.4f, {}, 5016, 2},
     // 17: a decoration and the shop's grade
-    {4, kInRoom<[](Room& v) -> Node* { return v.img_decoration(); }>, Rule::kBox, 0, {}, 5017, 5},
-    {4, kInRoom<[](Room& v) { return v.GetFirstDecoration(); }>, Rule::kBox, 0, {}, 5018, 2},
+    {4, kInRoom<&Room::img_decoration>, Rule::kBox, 0, {}, 5017, 5},
+    {4, kInRoom<&Room::GetFirstDecoration>, Rule::kBox, 0, {}, 5018, 2},
     {4, kYesButton, Rule::kBox, 0, {}, 0, 2},
-    {4, kInRoom<[](Room& v) -> Node* { return v.img_tessaray_info(); }>, Rule::kBox, 0, {}, 5019, 4},
-    {4,
-     kInRoom<[](Room& v) -> Node* { return v.img_menu_tessaray_info_icon(); }>,
-     Rule::kBox,
-     0,
-     {0, -40},
-     5020,
-     1},
+    {4, kInRoom<&Room::img_tessaray_info>, Rule::kBox, 0, {}, 5019, 4},
+    {4, kInRoom<&Room::img_menu_tessaray_info_icon>, Rule::kBox, 0, {0, -40}, 5020, 1},
     // 22: daily tasks
-    {5, kInDisplay<[](Display& v) { return v.img_player_work().node(); }>, Rule::kCenter, 1.4f, {}, 5021, 2},
+    {5, kInDisplay<&Display::img_player_work>, Rule::kCenter, 1.4f, {}, 5021, 2},
     // 23: achievements
-    {6,
-     kInDisplay<[](Display& v) { return v.img_player_achievement().node(); }>,
-     Rule::kCenter,
-     1.4f,
-     {},
-     5022,
-     2},
+    {6, kInDisplay<&Display::img_player_achievement>, Rule::kCenter, 1.4f, {}, 5022, 2},
     // 24: the day's turnover
-    {7, kInRoom<[](Room& v) -> Node* { return v.img_turnover(); }>, Rule::kCenter, 1.5f, {}, 5023, 1},
-    {7, kInRoom<[](Room& v) -> Node* { return v.img_turnover_reward(); }>, Rule::kCenter, 4, {}, 5024, 1},
-    {7, kInRoom<[](Room& v) { return v.GetFirstTurnoverReward(); }>, Rule::kSquare, 120, {}, 5025, 1},
-    {7, kInRoom<[](Room& v) { return v.img_menu_turnover().node(); }>, Rule::kSquare, 300, {0, 180}, 5026, 1},
+    {7, kInRoom<&Room::img_turnover>, Rule::kCenter, 1.5f, {}, 5023, 1},
+    {7, kInRoom<&Room::img_turnover_reward>, Rule::kCenter, 4, {}, 5024, 1},
+    {7, kInRoom<&Room::GetFirstTurnoverReward>, Rule::kSquare, 120, {}, 5025, 1},
+    {7, kInRoom<&Room::img_menu_turnover>, Rule::kSquare, 300, {0, 180}, 5026, 1},
     // 28: the clothes shop
-    {8, kBackButton, Rule::kCenter, 1.4f, {}, 5027, 1},
-    {8,
-     In<GameSelectView, kViewTown, [](GameSelectView& v) -> Node* { return v.img_game_shopping(); }>,
-     Rule::kBox,
-     0,
-     {},
-     5028,
-     2},
-    {8,
-     In<GameShopView, kViewClothShop, [](GameShopView& v) { return Child(v.shop_1(), "Image_icon"); }>,
-     Rule::kCenter,
-     1.4f,
-     {},
-     5029,
-     2},
+    {8, kInDisplay<&Display::img_player_back>, Rule::kCenter, 1.4f, {}, 5027, 1},
+    {8, kInTown<&Town::img_game_shopping>, Rule::kBox, 0, {}, 5028, 2},
+    {8, kInShop<FirstShop>, Rule::kCenter, 1.4f, {}, 5029, 2},
     {8, HairProp, Rule::kCenter, 1.4f, {}, 5030, 1},
-    {8, ShopCloth, Rule::kBox, 0, {}, 5031, 1},
-    {8,
-     In<GameShopView, kViewClothShop, [](GameShopView& v) -> Node* { return v.img_cur_shop_item_buy(); }>,
-     Rule::kBox,
-     0,
-     {},
-     5032,
-     2},
+    {8, kInShop<ShopCloth>, Rule::kBox, 0, {}, 5031, 1},
+    {8, kInShop<&Shop::img_cur_shop_item_buy>, Rule::kBox, 0, {}, 5032, 2},
     {8, kYesButton, Rule::kBox, 0, {}, 0, 1},
-    {8, kBackButton, Rule::kCenter, 1.4f, {}, 5033, 1},
-    {8, kBackButton, Rule::kCenter, 1.4f, {}, 5034, 1},
+    {8, kInDisplay<&Display::img_player_back>, Rule::kCenter, 1.4f, {}, 5033, 1},
+    {8, kInDisplay<&Display::img_player_back>, Rule::kCenter, 1.4f, {}, 5034, 1},
     // 37: the level map and the first level
-    {9,
-     In<GameSelectView, kViewTown, [](GameSelectView& v) -> Node* { return v.img_game_level(); }>,
-     Rule::kBox,
-     0,
-     {15, 35},
-     5036,
-     1},
-    {9, kInDisplay<[](Display& v) -> Node* { return v.img_player_name(); }>, Rule::kCenter, 1, {}, 5037, 1},
-    {9, CurrentLevel, Rule::kBox, 0, {}, 5038, 1},
-    {9,
-     In<GameLevelView, kViewLevels, [](GameLevelView& v) -> Node* { return v.img_menu_level_go(); }>,
-     Rule::kCenter,
-     1,
-     {},
-     5039,
-     1},
-    {9, kMenuTips, Rule::kBox, 0, {}, 5040, 2},
-    {9, kMenuTipsText, Rule::kMiddle, 0.5f, {}, 5041, 2},
+    {9, kInTown<&Town::img_game_level>, Rule::kBox, 0, {15, 35}, 5036, 1},
+    {9, kInDisplay<&Display::img_player_name>, Rule::kCenter, 1, {}, 5037, 1},
+    {9, kInLevels<CurrentLevel>, Rule::kBox, 0, {}, 5038, 1},
+    {9, kInLevels<&Levels::img_menu_level_go>, Rule::kCenter, 1, {}, 5039, 1},
+    {9, kInMenu<&Menu::img_tips>, Rule::kBox, 0, {}, 5040, 2},
+    {9, kInMenu<&Menu::text_tips>, Rule::kMiddle, 0.5f, {}, 5041, 2},
     {9, PropOfOrder<LevelOrder>, Rule::kArea, 0, {}, 5042, 2},
-    {9, kMenuThemes, Rule::kBox, 0, {}, 5043, 2},
-    {9, ThemeOfOrder<LevelOrder>, Rule::kBox, 0, {}, 5044, 2},
-    {9, ClothOfOrder<LevelOrder>, Rule::kBox, 0, {}, 5045, 2},
-    {9, kMenuOk, Rule::kCenter, 1.4f, {}, 5046, 4},
+    {9, kInMenu<&Menu::img_theme_select>, Rule::kBox, 0, {}, 5043, 2},
+    {9, kInMenu<ThemeOfOrder<LevelOrder>>, Rule::kBox, 0, {}, 5044, 2},
+    {9, kInMenu<ClothOfOrder<LevelOrder>>, Rule::kBox, 0, {}, 5045, 2},
+    {9, kInMenu<&Menu::img_ok>, Rule::kCenter, 1.4f, {}, 5046, 4},
 };
 static_assert(std::size(kSteps) == 48);
 

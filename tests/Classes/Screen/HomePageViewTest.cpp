@@ -71,3 +71,17 @@ TEST(HomePageView, AStoryReturnsHere) {
     stage.Wait(2.2f);
     EXPECT_EQ(ShownScreen::screen(), kScreenLoading);
 }
+
+// A story that is picked while the start button still comes in keeps it asleep for good.
+TEST(HomePageView, OnlyOneChoiceCounts) {
+    ShownScreen stage(kScreenHomePage);
+    PassTutorsBefore(10);
+    stage.Wait(0.6f);
+    stage.Touch(kViewHomePage, "Image_scenario1");
+    stage.Wait(2);
+    const auto waits = [] { return ShownScreen::IsShown(kViewHomePage, "Particle_start_btn"); };
+    ASSERT_TRUE(waits());
+    stage.Tap(kStartButton);
+    EXPECT_TRUE(waits());
+    EXPECT_EQ(ShownScreen::screen(), kScreenHomePage);
+}

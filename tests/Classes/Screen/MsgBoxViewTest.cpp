@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "tests/support/LogCapture.h"
 #include "tests/support/ShownScreen.h"
 
 using testing::ElementsAre;
@@ -107,7 +108,9 @@ TEST_F(MsgBoxTest, ANewBoxTakesThePlaceOfTheOldOneWhoseCallbacksNeverRun) {
         if (with_ad) box.RefreshLayoutForAd();
         box.HandleYesBtn();
         stage.Wait(0.3f);
+        const LogCapture log;
         box.ShowMsgWithYN(kSomeText, Say("new"), Say("other"), false, false);
+        EXPECT_EQ(log.text().find("HideNativeAd") != std::string::npos, with_ad) << log.text();
         stage.Wait(kButtonsComeAlive);
         EXPECT_TRUE(answers.empty());
         EXPECT_TRUE(ShownScreen::IsShown(kViewMsgBox, "Panel_board/Image_yes"));

@@ -79,6 +79,7 @@ void GameSelectView::InitMap(Node* root) {
     scroll_select_->SetScrollBar(false);
     Panel* content = GetChild<Panel>(scroll_select_, "Panel_content");
     if (!content) return;
+    content->SetContentSize(size);
 
     node_far_ = GetChild<Node>(content, "Node_far_bg");
     node_middle_ = GetChild<Node>(content, "Node_middle_bg");

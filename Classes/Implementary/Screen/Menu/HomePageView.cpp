@@ -1,6 +1,7 @@
 #include "Implementary/Screen/Menu/HomePageView.h"
 
 #include <string>
+#include <utility>
 
 #include "engine/ui/Panel.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
@@ -106,7 +107,7 @@ void HomePageView::RefreshData() {
 void HomePageView::Open() {
     Common::SharedAudio()->PlayMusic(kMusic);
     btn_start_.AddSlotTouchListener(kStartSlot, [this](Node*, TouchPhase phase, const Touch&) {
-        if (phase == TouchPhase::kBegan && !start_pressed_) HandleStart();
+        if (phase == TouchPhase::kBegan) HandleStart();
         return false;  // it never follows the finger
     });
     btn_start_.set_touchable(false);  // until its entrance has ended
@@ -140,8 +141,7 @@ void HomePageView::PlayEntrance(GameAniObject& object, EAniId entrance, EAniId i
 }
 
 void HomePageView::HandleStart() {
-    start_pressed_ = true;
-    LockChoices();
+    if (!Choose()) return;
     Common::SharedPlatform()->HideIconAD();
     Common::SharedAudio()->PlayEffect(kSoundStart);
     btn_start_.StopSpine();
@@ -161,14 +161,17 @@ void HomePageView::GoIntoGame() {
 }
 
 void HomePageView::HandleScenario(int index) {
-    LockChoices();
+    if (!Choose()) return;
     Common::SharedPlatform()->HideIconAD();
     RuntimeInfo::SharedRuntimeInfo()->EnterScenario(kScenarioFirst + index, kScreenHomePage);
     UserInfo::SharedUserInfo()->CensusEventTimesParms(kCensusScenario, index);
 }
 
-void HomePageView::LockChoices() {
+// A finger may lie on a second choice already, and the start button may still be coming in.
+bool HomePageView::Choose() {
+    if (std::exchange(has_chosen_, true)) return false;
     btn_start_.set_touchable(false);
     for (ImageBox* scenario : img_scenarios_)
         SetEnabled(scenario, false);
+    return true;
 }

@@ -40,7 +40,7 @@ private:
     void HandleStart();
     void GoIntoGame();
     void HandleScenario(int index);  // from 0
-    void LockChoices();
+    bool Choose();  // false when the player has chosen already; from now on nothing else can be
 
     // Owned by the layout.
     engine::ImageBox* img_bg_ = nullptr;
@@ -50,5 +50,5 @@ private:
     engine::ParticleSystem* effect_start_btn_ = nullptr;
     std::array<engine::ImageBox*, 5> img_scenarios_{};
     engine::Node* panel_ad_ = nullptr;
-    bool start_pressed_ = false;
+    bool has_chosen_ = false;  // the start or a story
 };

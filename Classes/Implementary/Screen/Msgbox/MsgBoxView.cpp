@@ -1,5 +1,7 @@
 #include "Implementary/Screen/Msgbox/MsgBoxView.h"
 
+#include <utility>
+
 #include "engine/action/Actions.h"
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
@@ -129,8 +131,9 @@ void MsgBoxView::ShowDefalutUI(bool native_ad, bool pop_ad) {
 
     PlatformInterface* platform = Common::SharedPlatform();
     if (pop_ad) platform->ShowPopADBegin(false, nullptr);
-    native_ad_ = false;
+    const bool had_ad = std::exchange(native_ad_, false);
     if (native_ad) HandleNativeAd();
+    if (had_ad && !native_ad_) platform->HideNativeAd();  // of the box that this one replaces
     if (pop_ad) RunLater(this, 0.8f, [platform] { platform->ShowPopADEnd(false); });
 }
 
@@ -181,6 +184,7 @@ void MsgBoxView::HideMsgComplete() {
     const int stage = stage_;
     if (callback) callback();
     if (stage != stage_) return;  // the ad and the buttons are the next box's
+    native_ad_ = false;
     Common::SharedPlatform()->HideNativeAd();
     UnlockockBtns();
 }

@@ -62,7 +62,7 @@ bool Settings::Open(const std::string& path) {
 
 void Settings::Close() {
     if (database_) {
-        Flush();
+        Release();
         sqlite3_close(database_);
     }
     database_ = nullptr;
@@ -160,8 +160,13 @@ bool Settings::Run(const char* sql) {
     return sqlite3_exec(database_, sql, nullptr, nullptr, nullptr) == SQLITE_OK;
 }
 
+bool Settings::Release() {
+    is_held_ = false;
+    return Flush();
+}
+
 bool Settings::Flush() {
-    if (due_.empty()) return true;
+    if (due_.empty() || is_held_) return true;
     if (!database_) return false;
     bool ok = Run("BEGIN IMMEDIATE");
     {

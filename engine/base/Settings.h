@@ -36,6 +36,9 @@ public:
 
     // False when the disk refused; the changes stay due and go with the next one.
     bool Flush();
+    // From Hold on Flush waits for Release: what changes between them is stored together or not at all.
+    void Hold() { is_held_ = true; }
+    bool Release();
 
 private:
     using Value = std::variant<int64_t, double, std::string>;
@@ -51,6 +54,7 @@ private:
     sqlite3* database_ = nullptr;
     std::map<std::string, Value> values_;
     std::set<std::string> due_;  // changed since the last Flush
+    bool is_held_ = false;
 };
 
 }  // namespace engine

@@ -6,6 +6,7 @@
 #include "engine/action/ActionRunner.h"
 #include "engine/base/AutoreleasePool.h"
 #include "engine/base/Check.h"
+#include "engine/base/Settings.h"
 #include "engine/graphics/Display.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/scene/Scheduler.h"
@@ -21,6 +22,9 @@ void Stage::Step(float delta) {
     if (!running_) return;
     ++frame_;
     delta_ = delta;
+    // A purchase takes money and gives an item: a killed game must not keep one without the other. So a
+    // frame's changes are stored together, before the player sees them.
+    Settings::Get().Hold();
     RunQueue();
     EnterPending();
     ServeInput();
@@ -28,6 +32,7 @@ void Stage::Step(float delta) {
     Animate();
     ActionRunner::Get().Step(delta);
     StepFade();
+    Settings::Get().Release();
     if (frame_ % frames_a_picture_ == 0) Draw();
     AutoreleasePool::Drain();
 }

@@ -13,7 +13,8 @@
 
 namespace engine {
 
-// The frame: queue, scenes, input, timers, animation, actions, fade, drawing, pool, in this order.
+// The frame: queue, scenes, input, timers, animation, actions, fade, stored settings, drawing, pool, in this
+// order.
 class Stage {
 public:
     static Stage& Get();

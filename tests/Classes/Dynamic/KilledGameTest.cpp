@@ -2,16 +2,19 @@
 
 #include <atomic>
 #include <filesystem>
+#include <limits>
 #include <map>
 #include <random>
 
 #include "engine/base/Random.h"
 #include "engine/base/Settings.h"
+#include "engine/scene/Stage.h"
 #include "Implementary/Data/Static/RecordTbl.h"
 #include "tests/support/DeadProcess.h"
 #include "tests/support/SavedGame.h"
 
 using engine::Settings;
+using engine::Stage;
 
 namespace {
 
@@ -23,12 +26,15 @@ UserInfo& User() {
     return *UserInfo::SharedUserInfo();
 }
 
-// Things that happen in the game. None writes a record more than once.
+// Things that happen in the game. Many write several records, or one of them again and again.
 const std::function<void()> kChanges[] = {
     [] {
         User().GetEconomyList()->EconomyForceProduce({Pick(0, 500), Pick(0, 9)});
     },
-    [] { User().GetShopItemList()->Unlock(Pick(7, 556)); },
+    [] {
+        User().GetEconomyList()->EconomyForceProduce({500, 10});
+        User().GetShopItemList()->Unlock(Pick(7, 556));
+    },
     [] { User().GetShopItemList()->ForceUnlock(Pick(7, 556), true); },
     [] { User().GetShopItemList()->Relock(Pick(7, 556)); },
     [] { User().GetPlayerInfo()->AddPlayerExp(Pick(1, 60)); },
@@ -39,7 +45,7 @@ const std::function<void()> kChanges[] = {
     [] { User().GetLevelList()->PassLevel(Pick(0, 69), Pick(kScoreC, kScoreA), 1); },
     [] { User().GetChapterList()->GetSReward(Pick(0, 9), Pick(0, 2)); },
     [] { User().GetMakeoverList()->AddMakeoverExp(Pick(0, 47), Pick(1, 50)); },
-    [] { User().GetCourseGradeList()->course_grade_info(Pick(0, 3))->AddExp(Pick(1, 9)); },
+    [] { User().GetCourseGradeList()->course_grade_info(Pick(0, 3))->AddExp(Pick(1, 900)); },
     [] { User().GetManagermentList()->management_normal(Pick(0, 8))->AddExp(Pick(1, 3)); },
     [] {
         const int id = Pick(1, 9);
@@ -62,6 +68,13 @@ void Change() {
     kChanges[Pick(0, std::size(kChanges) - 1)]();
 }
 
+// The frame in which it happens; a forked process has no window to draw it in.
+void PlayFrame() {
+    Stage::Get().DrawOnlyEvery(std::numeric_limits<int>::max());
+    Stage::Get().RunOnEngineThread(Change);
+    Stage::Get().Step(0);
+}
+
 using Records = std::map<std::string, std::string>;  // by their keys
 
 Records Stored(const Settings& settings) {
@@ -71,7 +84,7 @@ Records Stored(const Settings& settings) {
     return records;
 }
 
-// Whether every record in the file reads as before or after this change of the same game.
+// Whether the file holds the game as it was before or after this change, with all its records.
 bool IsBeforeOrAfter(const std::string& file, int change) {
     for (int i = 0; i < change; ++i)
         Change();
@@ -80,19 +93,18 @@ bool IsBeforeOrAfter(const std::string& file, int change) {
     const Records after = Stored(Settings::Get());
     Settings killed;
     if (!killed.Open(file)) return false;
-    bool ok = true;
-    for (const auto& [key, text] : Stored(killed)) {
-        if (text == before.at(key) || text == after.at(key)) continue;
-        std::fprintf(stderr, "%s after change %d:\n%s\nbefore: %s\nafter: %s\n", key.c_str(), change,
-                     text.c_str(), before.at(key).c_str(), after.at(key).c_str());
-        ok = false;
-    }
-    return ok;
+    const Records stored = Stored(killed);
+    if (stored == before || stored == after) return true;
+    for (const auto& [key, text] : stored)
+        if (before.at(key) != after.at(key) || text != after.at(key))
+            std::fprintf(stderr, "%s in change %d:\n%s\nbefore: %s\nafter: %s\n", key.c_str(), change,
+                         text.c_str(), before.at(key).c_str(), after.at(key).c_str());
+    return false;
 }
 
 }  // namespace
 
-TEST(SaveState, AKilledGameLeavesEachRecordAsBeforeOrAfterTheInterruptedChange) {
+TEST(SaveState, AKilledGameIsAsBeforeOrAfterTheInterruptedChange) {
     SavedGame game;
     const std::string file = game.folder() + "killed.db";
     auto* started = static_cast<std::atomic<int>*>(
@@ -111,7 +123,7 @@ TEST(SaveState, AKilledGameLeavesEachRecordAsBeforeOrAfterTheInterruptedChange) 
         if (child == 0) {
             Settings::Get().Open(file);
             for (;; ++*started)
-                Change();
+                PlayFrame();
         }
         for (const int changes = times() % 20; *started < changes;)
             usleep(10);

@@ -3,7 +3,7 @@
 
 #include "engine/base/Ref.h"
 
-// Typed access to the stored settings; every change is on disk at once.
+// Typed access to the stored settings. Every change is on disk at once, those of one frame together.
 class RecordManager : public engine::Ref {
 public:
     static RecordManager* SharedRecordManager();

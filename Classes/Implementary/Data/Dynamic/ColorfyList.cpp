@@ -68,7 +68,7 @@ void ColorfyList::CompleteColorfy(int fills) {
 }
 
 bool ColorfyList::IsAllColofyUnlock() const {
-    return std::ranges::all_of(colorfies_, [](const auto& page) { return page->is_unlock(); });
+    return std::ranges::all_of(colorfies_.with_rows(), [](const auto& page) { return page->is_unlock(); });
 }
 
 std::string ColorfyList::GetCurUnlockColorfyCoolingTime() const {

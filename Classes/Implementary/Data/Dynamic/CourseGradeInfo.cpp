@@ -33,8 +33,18 @@ bool IsCourse(int id) {
     return id >= 1 && id <= kCourses;
 }
 
+const GameString& Text(EStringId id) {
+    static const GameString none;
+    const GameString* text = GameStringTbl::SharedGameStringTbl()->game_string(id);
+    return GAME_CHECK(text) ? *text : none;
+}
+
 std::string CourseText(EStringId texts, int course) {
-    return IsCourse(course) ? GameStringTbl::SharedGameStringTbl()->str(texts + course) : "";
+    return IsCourse(course) ? Text(texts + course).text() : "";
+}
+
+std::string FunctionText(int course, int bonus) {
+    return IsCourse(course) ? Text(kTextFunction + course).GetSignString(bonus) : "";
 }
 
 }  // namespace
@@ -177,19 +187,15 @@ std::string CourseGradeInfo::GetRewardDescribe() const {
 }
 
 std::string CourseGradeInfo::GetCurLevelFunction() const {
-    const GameStringTbl* texts = GameStringTbl::SharedGameStringTbl();
-    if (IsLevelMin()) return texts->str(kTextNoFunction);
-    return IsCourse(row().id()) ? texts->sign_str(kTextFunction + row().id(), GetFunctionAttribute()) : "";
+    return IsLevelMin() ? Text(kTextNoFunction).text() : FunctionText(row().id(), GetFunctionAttribute());
 }
 
 std::string CourseGradeInfo::GetNextLevelFunction() const {
-    if (IsLevelMax() || !IsCourse(row().id())) return "";
-    return GameStringTbl::SharedGameStringTbl()->sign_str(kTextFunction + row().id(),
-                                                          row().attribute(GetLevelType() + 1));
+    return IsLevelMax() ? "" : FunctionText(row().id(), row().attribute(GetLevelType() + 1));
 }
 
 std::string CourseGradeInfo::GetLevelTitle(int level) const {
-    return GameStringTbl::SharedGameStringTbl()->str(kTextLevels + (level >= 1 && level <= 6 ? level : 1));
+    return Text(kTextLevels + (level >= 1 && level <= 6 ? level : 1)).text();
 }
 
 const StaticRes* CourseGradeInfo::GetAttributeIconRes() const {

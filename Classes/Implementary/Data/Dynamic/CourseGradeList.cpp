@@ -24,10 +24,13 @@ void CourseGradeList::Clear() {
 void CourseGradeList::CheckNextCourse(ECourseGradeType type) {
     CourseGradeInfo* course = course_grade_info(type);
     if (!course || type > 2) return;  // the last course has pages, no questions
-    const int id = course->GetLevelRandomId();
-    if (type == 0) cur_static_course01_ = StaticCourse01Tbl::SharedStaticCourse01Tbl()->static_course(id);
-    if (type == 1) cur_static_course02_ = StaticCourse02Tbl::SharedStaticCourse02Tbl()->static_course(id);
-    if (type == 2) cur_static_course03_ = StaticCourse03Tbl::SharedStaticCourse03Tbl()->static_course(id);
+    const auto keep = [id = course->GetLevelRandomId()](auto& question, const auto* questions) {
+        question = questions->static_course(id);
+        GAME_CHECK(question);
+    };
+    if (type == 0) keep(cur_static_course01_, StaticCourse01Tbl::SharedStaticCourse01Tbl());
+    if (type == 1) keep(cur_static_course02_, StaticCourse02Tbl::SharedStaticCourse02Tbl());
+    if (type == 2) keep(cur_static_course03_, StaticCourse03Tbl::SharedStaticCourse03Tbl());
 }
 
 bool CourseGradeList::IsCourseComplete(ECourseGradeType type) const {

@@ -25,7 +25,8 @@ int DecorateList::GetCollectNum() const {
 }
 
 bool DecorateList::IsAllCollectComplete() const {
-    return std::ranges::all_of(decorations_, [](const auto& decoration) { return decoration->is_collect(); });
+    return std::ranges::all_of(decorations_.with_rows(),
+                               [](const auto& decoration) { return decoration->is_collect(); });
 }
 
 std::string DecorateList::GetCoverFilePath() const {

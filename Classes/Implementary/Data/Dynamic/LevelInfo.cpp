@@ -29,7 +29,9 @@ bool Drops(EGameRandomId id, int times) {
 }
 
 ClothInfo* Cloth(int id) {
-    return id ? UserInfo::SharedUserInfo()->GetClothList()->cloth(id - 1) : nullptr;
+    if (!id) return nullptr;
+    ClothInfo* cloth = UserInfo::SharedUserInfo()->GetClothList()->cloth(id - 1);
+    return GAME_CHECK(cloth) ? cloth : nullptr;
 }
 
 ShopItemInfo* ShopItem(const ClothInfo* cloth) {

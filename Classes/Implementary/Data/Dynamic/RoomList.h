@@ -1,6 +1,4 @@
 #pragma once
-#include <vector>
-
 #include "Implementary/Data/Dynamic/FixedList.h"
 #include "Implementary/Data/Dynamic/RoomInfo.h"
 

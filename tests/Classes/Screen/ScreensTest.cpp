@@ -259,7 +259,7 @@ TEST_F(Screens, TheLastOfTwoHastyRequestsWins) {
     EGameScreenID first = kScreenHomePage, last = kScreenTown;
     for (const float pause : {0.1f, 1.0f, 1.8f, 2.6f}) {
         SCOPED_TRACE(pause);
-        screens.LoadingAndGoToScreen(first, true, false);
+        screens.LoadingAndGoToScreen(first, true, true);
         stage.Run(pause);
         screens.LoadingAndGoToScreen(last, true, false);
         stage.Run(kFade + 0.1f);

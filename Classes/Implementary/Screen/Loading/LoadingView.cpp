@@ -169,7 +169,7 @@ void LoadingView::PlayLoading() {
     if (!native_ad_ && is_show_ani_loading()) return;
     show_ani_loading();
     show_text_tips();
-    if (native_ad_) ani_loading_.StopSpine();
+    ani_loading_.StopSpine();  // also forgets the loop end of a load that was given up
     const auto loop_end = [this](int, int) { OnLoopEnd(); };
     const bool plays = ani_loading_.PlaySpine(
         kAniLoading, {}, {}, native_ad_ ? GameAniObject::CompleteListener(loop_end) : nullptr, {}, true);
@@ -185,8 +185,10 @@ void LoadingView::OnLoopEnd() {
     hide_text_tips();
     PlatformInterface::SharedPlatformInterface()->HideNativeAd();
     RefreshLayoutForNative();
-    RunLater(this, 0, [this] { ani_loading_.StopSpine(); });
-    GoToTarget();
+    RunLaterInLoad(0, [this] {
+        ani_loading_.StopSpine();
+        GoToTarget();
+    });
 }
 
 void LoadingView::GoToTarget() {

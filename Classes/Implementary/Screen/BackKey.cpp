@@ -61,13 +61,13 @@ void LeaveGame() {
 }
 
 void TakeBackStep() {
-    PlayerInfoView::HandleBtnBackLogic();
+    if (auto* display = Needed<PlayerInfoView>(kViewPlayerInfo)) display->HandleBtnBackLogic();
 }
 
 void BackInShopRoom() {
     auto* display = Needed<PlayerInfoView>(kViewPlayerInfo);
     auto* room = Needed<GameTessaray>(kViewTessaray);
-    if (!display || !room) return TakeBackStep();
+    if (!display || !room) return;
     const auto passed = [](ETutorId tutor) { return UserInfo::SharedUserInfo()->IsPassTutor(tutor); };
 
     if (IsOpen(display->is_show_complexion(), display->complexion())) return display->ExitComplexion({});
@@ -84,7 +84,7 @@ void BackInShopRoom() {
     }
     if (passed(kTutorTurnover) && IsOpen(room->is_show_menu_turnover(), room->menu_turnover()))
         return room->ExitTurnoverMenu();
-    if (!room->IsLockUI()) TakeBackStep();
+    if (!room->IsLockUI()) display->HandleBtnBackLogic();
 }
 
 void BackInPlay() {
@@ -101,7 +101,7 @@ void BackInCourse() {
 
 void BackInLevels() {
     auto* story = Needed<GameStory>(kViewStory);
-    if (!story || !story->is_show_node_story()) TakeBackStep();
+    if (story && !story->is_show_node_story()) TakeBackStep();
 }
 
 const struct {

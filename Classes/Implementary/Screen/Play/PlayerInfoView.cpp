@@ -24,7 +24,7 @@ void PlayerInfoView::InitView(Node* root) {
     if (!img_player_back_) return;
     ShowAlone(root, img_player_back_);
     AddTouchListener(
-        img_player_back_, [] { HandleBtnBackLogic(); }, true, kSoundButton);
+        img_player_back_, [this] { HandleBtnBackLogic(); }, true, kSoundButton);
 }
 
 void PlayerInfoView::SetBackEnabled(bool enabled) {

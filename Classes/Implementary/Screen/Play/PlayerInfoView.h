@@ -36,7 +36,7 @@ public:
     void RefreshStamps(bool animated = false, Callback done = nullptr) { FinishCount(animated, done); }
 
     // Leaves the running screen for the one above it.
-    static void HandleBtnBackLogic();
+    void HandleBtnBackLogic();
 
     void LockUI() { SetBackEnabled(false); }
     void UnlockUI() { SetBackEnabled(true); }
@@ -55,13 +55,12 @@ public:
 
 private:
     void SetBackEnabled(bool enabled);
-
-    engine::Widget* img_player_back_ = nullptr;  // owned by the layout
     static void FinishCount(bool animated, const Callback& done) {
         if (animated && done) done();
     }
 
+    engine::Widget* img_player_back_ = nullptr;  // owned by the layout, as the panels
     engine::Widget *complexion_ = nullptr, *player_detail_ = nullptr, *achievement_ = nullptr,
-                   *day_work_ = nullptr, *training_ = nullptr;  // owned by the layout
+                   *day_work_ = nullptr, *training_ = nullptr;
     GameObject img_player_achievement_, img_player_work_, ani_player_detail_training_, node_training_;
 };

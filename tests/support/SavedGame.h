@@ -9,6 +9,8 @@
 #include "engine/base/Files.h"
 #include "Implementary/Data/ConfigManager.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/GameObject/RuntimeInfo.h"
+#include "Shared/FSM/FsmScheduler.h"
 #include "Shared/Services/Common.h"
 #include "tests/support/HeadlessStage.h"
 
@@ -26,7 +28,11 @@ public:
             Common::SharedRecord()->SetRecord(id, text);
         Start();
     }
-    ~SavedGame() { user().Clear(); }
+    ~SavedGame() {
+        RuntimeInfo::SharedRuntimeInfo()->Clear();
+        FsmScheduler::SharedFsmScheduler()->Clear();  // a later game's frames must not tick this one
+        user().Clear();
+    }
 
     // The next launch.
     void Restart() {

@@ -1,5 +1,6 @@
 #include "Shared/Services/Utils.h"
 
+#include <algorithm>
 #include <charconv>
 #include <cstdint>
 #include <limits>
@@ -12,7 +13,9 @@ namespace {
 constexpr int kSecondsPerDay = 86400;
 
 void SkipBlanks(std::string_view& text) {
-    text.remove_prefix(std::min(text.find_first_not_of(" \t\n\v\f\r"), text.size()));
+    const auto is_blank = [](char c) { return c == ' ' || (c >= '\t' && c <= '\r'); };
+    while (!text.empty() && is_blank(text.front()))
+        text.remove_prefix(1);
 }
 
 // Both take a number off the front of the text, as scanf would; false when there is none.
@@ -57,14 +60,16 @@ std::string_view Inner(std::string_view text, char open, char close) {
     return text.substr(1, text.find(close) - 1);
 }
 
-// Calls with every piece, also the empty ones.
-template <class Visit>
-void EachPiece(std::string_view text, std::string_view separator, Visit visit) {
-    if (text.empty()) return;
+// What is read from every piece, also from the empty ones.
+template <class Read>
+auto Split(std::string_view text, std::string_view separator, Read read) {
+    std::vector<decltype(read(text))> items;
+    if (text.empty()) return items;
+    if (!separator.empty()) items.reserve(1 + std::ranges::count(text, separator.front()));
     while (true) {
         const size_t end = separator.empty() ? text.npos : text.find(separator);
-        visit(text.substr(0, end));
-        if (end == text.npos) return;
+        items.push_back(read(text.substr(0, end)));
+        if (end == text.npos) return items;
         text.remove_prefix(end + separator.size());
     }
 }
@@ -159,31 +164,22 @@ void Utils::removeSignString(std::string& text, std::string_view sign) {
 }
 
 std::vector<std::string> Utils::SplitString(std::string_view text, std::string_view separator) {
-    std::vector<std::string> list;
-    EachPiece(Inner(text, '{', '}'), separator, [&](std::string_view piece) { list.emplace_back(piece); });
-    return list;
+    return Split(Inner(text, '{', '}'), separator, [](std::string_view item) { return std::string(item); });
 }
 
 std::vector<int> Utils::SplitStringToInt(std::string_view text, std::string_view separator) {
-    std::vector<int> list;
-    EachPiece(Inner(text, '{', '}'), separator,
-              [&](std::string_view piece) { list.push_back(toInt(piece)); });
-    return list;
+    return Split(Inner(text, '{', '}'), separator, [](std::string_view item) { return toInt(item); });
 }
 
 std::vector<std::vector<std::string>> Utils::SplitString2d(std::string_view text,
                                                            std::string_view separator) {
-    std::vector<std::vector<std::string>> lists;
-    EachPiece(Inner(text, '[', ']'), separator,
-              [&](std::string_view piece) { lists.push_back(SplitString(piece, ",")); });
-    return lists;
+    return Split(Inner(text, '[', ']'), separator,
+                 [](std::string_view list) { return SplitString(list, ","); });
 }
 
 std::vector<std::vector<int>> Utils::SplitString2dToInt(std::string_view text, std::string_view separator) {
-    std::vector<std::vector<int>> lists;
-    EachPiece(Inner(text, '[', ']'), separator,
-              [&](std::string_view piece) { lists.push_back(SplitStringToInt(piece, ",")); });
-    return lists;
+    return Split(Inner(text, '[', ']'), separator,
+                 [](std::string_view list) { return SplitStringToInt(list, ","); });
 }
 
 std::string Utils::ToSplitString(const std::vector<std::string>& list, std::string_view separator) {

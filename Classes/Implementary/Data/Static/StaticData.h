@@ -1,9 +1,11 @@
 #pragma once
 #include <rapidjson/fwd.h>
 
+#include <functional>
 #include <initializer_list>
 #include <memory>
 #include <string>
+#include <string_view>
 #include <utility>
 #include <vector>
 
@@ -34,13 +36,13 @@ protected:
     // Adds the file's rows, or none when any of them is broken. Sources of tables include TableLoader.h for
     // it.
     template <class Row>
-    bool LoadRows(const std::string& path, const char* id_key, RowMap<Row>& rows,
+    bool LoadRows(const std::string& path, std::string_view id_key, RowMap<Row>& rows,
                   std::initializer_list<Column> columns);
 
 private:
-    using LoadedRows = std::vector<std::pair<int, engine::Retained<engine::Ref>>>;
-    bool ReadRows(const std::string& path, const char* id_key, std::initializer_list<Column> columns,
-                  engine::Retained<engine::Ref> (*make)(), LoadedRows& loaded);
+    // Fills the object that `add` gives for the id of each row.
+    bool ReadRows(const std::string& path, std::string_view id_key, std::initializer_list<Column> columns,
+                  const std::function<engine::Ref&(int id)>& add);
 
     std::string text_;  // the document's strings stay in it
     std::unique_ptr<rapidjson::Document> json_;

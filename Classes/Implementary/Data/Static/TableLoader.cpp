@@ -2,6 +2,8 @@
 
 #include <rapidjson/document.h>
 
+#include <algorithm>
+
 #include "engine/base/Log.h"
 #include "Shared/Services/Utils.h"
 
@@ -9,12 +11,18 @@ using rapidjson::Value;
 
 namespace {
 
+std::string_view Text(const Value& json) {
+    return {json.GetString(), json.GetStringLength()};
+}
+
 // Files hold their keys in the order of the columns, so the guess is nearly always right.
-const Value* Member(const Value& row, const char* key, size_t guess) {
-    if (guess < row.MemberCount() && (row.MemberBegin() + guess)->name == key)
-        return &(row.MemberBegin() + guess)->value;
-    const auto found = row.FindMember(key);
-    return found == row.MemberEnd() ? nullptr : &found->value;
+const Value* Member(const Value& row, std::string_view key, size_t guess) {
+    const auto members = row.GetObject();
+    const auto has_key = [key](const auto& member) { return Text(member.name) == key; };
+    if (guess < members.MemberCount() && has_key(members.begin()[guess]))
+        return &members.begin()[guess].value;
+    const auto found = std::find_if(members.begin(), members.end(), has_key);
+    return found == members.end() ? nullptr : &found->value;
 }
 
 // Lists, rectangles and colours are texts that begin with their bracket, or empty.
@@ -22,18 +30,14 @@ bool IsListText(const Value& json, char bracket) {
     return json.IsString() && (json.GetStringLength() == 0 || *json.GetString() == bracket);
 }
 
-std::string_view Text(const Value& json) {
-    return {json.GetString(), json.GetStringLength()};
-}
-
-// The key that is missing or not in its form; null when the row is complete.
-const char* FillRow(engine::Ref& row, const Value& json, std::initializer_list<Column> columns) {
+// The key that is missing or not in its form; "" when the row is complete.
+std::string_view FillRow(engine::Ref& row, const Value& json, std::initializer_list<Column> columns) {
     size_t place = 1;  // the id stands in front
     for (const Column& column : columns) {
         const Value* value = Member(json, column.key, place++);
         if (!value || !column.fill(row, *value)) return column.key;
     }
-    return nullptr;
+    return "";
 }
 
 }  // namespace
@@ -86,8 +90,9 @@ bool ReadValue(const Value& json, engine::Color3& value) {
     return true;
 }
 
-bool StaticData::ReadRows(const std::string& path, const char* id_key, std::initializer_list<Column> columns,
-                          engine::Retained<engine::Ref> (*make)(), LoadedRows& loaded) {
+bool StaticData::ReadRows(const std::string& path, std::string_view id_key,
+                          std::initializer_list<Column> columns,
+                          const std::function<engine::Ref&(int id)>& add) {
     if (!CreateJson()) return false;
     const auto refuse = [&](const std::string& reason) {
         engine::Log::Write(engine::LogLevel::kError, "tables", path + ": " + reason);
@@ -95,17 +100,15 @@ bool StaticData::ReadRows(const std::string& path, const char* id_key, std::init
         return false;
     };
     if (!ParseJson(path)) return refuse("missing or broken");
-    if (json_->IsArray()) {
-        loaded.reserve(json_->Size());
-        for (const Value& json : json_->GetArray()) {
-            const Value* id = json.IsObject() ? Member(json, id_key, 0) : nullptr;
-            if (!id || !id->IsInt())
-                return refuse(engine::Format("element %zu has no \"%s\"", loaded.size(), id_key));
-            loaded.emplace_back(id->GetInt(), make());
-            if (const char* key = FillRow(*loaded.back().second, json, columns))
-                return refuse(
-                    engine::Format("row %d: \"%s\" is missing or not in its form", id->GetInt(), key));
-        }
+    if (!json_->IsArray()) return DestroyJson();
+    for (const Value& json : json_->GetArray()) {
+        const Value* id = json.IsObject() ? Member(json, id_key, 0) : nullptr;
+        if (!id || !id->IsInt())
+            return refuse(engine::Format("element %td has no \"%s\"", &json - json_->Begin(), id_key.data()));
+        const std::string_view broken = FillRow(add(id->GetInt()), json, columns);
+        if (!broken.empty())
+            return refuse(
+                engine::Format("row %d: \"%s\" is missing or not in its form", id->GetInt(), broken.data()));
     }
     return DestroyJson();
 }

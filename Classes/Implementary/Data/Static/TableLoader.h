@@ -1,12 +1,13 @@
 #pragma once
 #include <functional>
+#include <string_view>
 #include <type_traits>
 
 #include "Implementary/Data/Static/StaticData.h"
 
 // One key of a table file and the setter that takes its value.
 struct Column {
-    const char* key;
+    std::string_view key;
     std::function<bool(engine::Ref& row, const rapidjson::Value& json)> fill;  // false: not in the key's form
 };
 
@@ -21,7 +22,7 @@ bool ReadValue(const rapidjson::Value& json, engine::Rect& value);
 bool ReadValue(const rapidjson::Value& json, engine::Color3& value);
 
 template <class Row, class Value>
-Column Key(const char* key, void (Row::*set)(Value)) {
+Column Key(std::string_view key, void (Row::*set)(Value)) {
     return {key, [set](engine::Ref& row, const rapidjson::Value& json) {
                 std::decay_t<Value> value{};
                 if (!ReadValue(json, value)) return false;
@@ -31,15 +32,16 @@ Column Key(const char* key, void (Row::*set)(Value)) {
 }
 
 template <class Row>
-bool StaticData::LoadRows(const std::string& path, const char* id_key, RowMap<Row>& rows,
+bool StaticData::LoadRows(const std::string& path, std::string_view id_key, RowMap<Row>& rows,
                           std::initializer_list<Column> columns) {
-    const auto make = []() -> engine::Retained<engine::Ref> { return engine::Make<Row>(); };
-    LoadedRows loaded;
-    if (!ReadRows(path, id_key, columns, make, loaded)) return false;
-    for (const auto& [id, row] : loaded) {
-        Row* typed = static_cast<Row*>(row.get());
-        typed->set_id(id);
-        rows.Add(id, typed);
-    }
+    std::vector<std::pair<int, engine::Retained<Row>>> loaded;
+    const auto add = [&loaded](int id) -> engine::Ref& {
+        Row& row = *loaded.emplace_back(id, engine::Make<Row>()).second;
+        row.set_id(id);
+        return row;
+    };
+    if (!ReadRows(path, id_key, columns, add)) return false;
+    for (auto& [id, row] : loaded)
+        rows.Add(id, std::move(row));
     return true;
 }

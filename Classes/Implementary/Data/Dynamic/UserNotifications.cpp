@@ -23,16 +23,15 @@ void Tell(const char* operation, int id) {
                        engine::Format("----c++-----UserInfo::%s: id = %d ", operation, id));
 }
 
-bool Schedule(int id, ENotifyTimeType type, int time_data) {
+void Schedule(int id, ENotifyTimeType type, int time_data) {
     const Notification* row = NotificationTbl::SharedNotificationTbl()->notification(id);
-    if (!GAME_CHECK(row)) return false;
+    if (!GAME_CHECK(row)) return;
     const GameString* title = GameStringTbl::SharedGameStringTbl()->game_string(row->title_id());
     const GameString* text = GameStringTbl::SharedGameStringTbl()->game_string(row->text_id());
-    if (!GAME_CHECK(title) || !GAME_CHECK(text)) return false;
+    if (!GAME_CHECK(title) || !GAME_CHECK(text)) return;
     if (type == kNotifyCountdown) Tell("AddCountdownNotification", id);
     Common::SharedPlatform()->AddDeviceNotify(id, title->text(), text->text(), 0, type, time_data, false,
                                               true);
-    return true;
 }
 
 }  // namespace

@@ -21,6 +21,29 @@ Statement Prepare(sqlite3* database, const char* sql) {
     return {statement, &sqlite3_finalize};
 }
 
+// The disk or another process says no; the file itself may be sound.
+bool IsOutside(int error) {
+    switch (error & 0xff) {
+        case SQLITE_BUSY:
+        case SQLITE_CANTOPEN:
+        case SQLITE_FULL:
+        case SQLITE_IOERR:
+        case SQLITE_LOCKED:
+        case SQLITE_NOMEM:
+        case SQLITE_PERM:
+        case SQLITE_READONLY:
+            return true;
+    }
+    return false;
+}
+
+// A file cut to nothing would pass for a new one.
+bool IsEmptied(const std::string& path) {
+    std::error_code error;
+    return std::filesystem::exists(path + ".good", error) && std::filesystem::exists(path, error) &&
+           std::filesystem::file_size(path, error) == 0;
+}
+
 void MoveAside(const std::string& path, const std::string& ending) {
     std::error_code error;
     for (const char* part : {"", "-wal", "-shm"}) {
@@ -43,9 +66,17 @@ Settings::~Settings() {
 bool Settings::Open(const std::string& path) {
     Close();
     path_ = path;
-    if (OpenFile() && Load()) {
-        KeepCopy();
-        return true;
+    if (!IsEmptied(path)) {
+        if (OpenFile() && Load()) {
+            KeepCopy();
+            return true;
+        }
+        const int error = sqlite3_errcode(database_);
+        if (IsOutside(error)) {
+            Log::Write(LogLevel::kError, kTag, path + " cannot be read: " + sqlite3_errmsg(database_));
+            Close();
+            return false;
+        }
     }
     Close();
     Log::Write(LogLevel::kError, kTag, path + " is damaged: set aside, the last good copy takes its place");
@@ -73,7 +104,9 @@ void Settings::Close() {
 bool Settings::OpenFile() {
     if (sqlite3_open(path_.c_str(), &database_) != SQLITE_OK) return false;
     sqlite3_busy_timeout(database_, 2000);
-    return Run("PRAGMA journal_mode=WAL") && Run("PRAGMA synchronous=NORMAL") &&
+    // Locked for this process alone, it needs no shared file beside it, which a full disk would refuse.
+    return Run("PRAGMA locking_mode=EXCLUSIVE") && Run("PRAGMA journal_mode=WAL") &&
+           Run("PRAGMA synchronous=NORMAL") &&
            Run("CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
 }
 

@@ -81,6 +81,18 @@ TEST_F(SettingsTest, AFullDiskIsToldAndChangesNothing) {
     EXPECT_EQ(StoredDay(), 1);
 }
 
+TEST_F(SettingsTest, AStartWithAFullDiskFindsTheLatestState) {
+    Store(1);
+    Store(2);
+    EXPECT_TRUE(RunInDeadProcess([this] {
+        FillDisk(0);
+        Settings& settings = *new Settings;  // never closed
+        return settings.Open(file) && settings.GetInt("day") == 2;
+    }));
+    EXPECT_EQ(StoredDay(), 2);
+    EXPECT_FALSE(std::filesystem::exists(file + ".damaged"));
+}
+
 TEST_F(SettingsTest, ADamagedFileGivesWayToTheCopyOfTheLastSoundStart) {
     Store(1);
     Store(2);  // starts with day 1, and keeps that as the copy
@@ -92,6 +104,7 @@ TEST_F(SettingsTest, ADamagedFileGivesWayToTheCopyOfTheLastSoundStart) {
         {"overwritten",
          [&] { std::ofstream(file) << "not a database, but long enough to look like one ......"; }},
         {"cut", [&] { std::filesystem::resize_file(file, size / 2); }},
+        {"emptied", [&] { std::filesystem::resize_file(file, 0); }},
         {"scratched",
          [&] {
              std::fstream stream(file, std::ios::in | std::ios::out | std::ios::binary);

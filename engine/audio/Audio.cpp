@@ -16,9 +16,28 @@ namespace {
 constexpr char kTag[] = "audio";
 constexpr int kRate = 44100, kBufferFrames = 1024;
 constexpr int kChannels = 32;
+constexpr float kLowest = 0.25f, kHighest = 4;  // pitch
 
 SDL_RWops* Open(const std::string& bytes) {
     return SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
+}
+
+// The mixer knows no pitch, so the sound is made anew as if it had been recorded at another rate.
+Mix_Chunk* WithPitch(const Mix_Chunk& sound, float pitch) {
+    int rate = 0, channels = 0;
+    uint16_t format = 0;
+    Mix_QuerySpec(&rate, &format, &channels);
+    const auto sides = static_cast<uint8_t>(channels);
+    SDL_AudioCVT change;
+    if (SDL_BuildAudioCVT(&change, format, sides, static_cast<int>(rate * pitch), format, sides, rate) < 0)
+        return nullptr;
+    change.len = static_cast<int>(sound.alen);
+    change.buf = static_cast<uint8_t*>(SDL_malloc(size_t{sound.alen} * change.len_mult));
+    std::copy_n(sound.abuf, sound.alen, change.buf);
+    SDL_ConvertAudio(&change);
+    Mix_Chunk* changed = Mix_QuickLoad_RAW(change.buf, change.len_cvt);
+    changed->allocated = 1;  // the buffer goes with it
+    return changed;
 }
 
 }  // namespace
@@ -26,14 +45,14 @@ SDL_RWops* Open(const std::string& bytes) {
 struct Audio::Device {
     std::string music_bytes;  // read while it plays
     Mix_Music* music = nullptr;
-    std::map<std::string, Mix_Chunk*> effects;  // by full path; null for a broken file
-    std::vector<uint32_t> plays;                // the latest play id of each channel
+    std::map<std::pair<std::string, float>, Mix_Chunk*> effects;  // by path and pitch; null for a broken file
+    std::vector<uint32_t> plays;                                  // the latest play id of each channel
 
     Device() : plays(kChannels) { Mix_AllocateChannels(kChannels); }
     ~Device() {
         DropMusic();
         Mix_HaltChannel(-1);
-        for (const auto& [path, effect] : effects)
+        for (const auto& [key, effect] : effects)
             Mix_FreeChunk(effect);
         Mix_CloseAudio();
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
@@ -45,14 +64,17 @@ struct Audio::Device {
         music = nullptr;
     }
 
-    Mix_Chunk* Effect(const std::string& file) {
+    Mix_Chunk* Effect(const std::string& file, float pitch) {
         const std::string path = Files::Get().FullPath(file);
         if (path.empty()) {
             Log::Write(LogLevel::kWarning, kTag, "missing: " + file);
             return nullptr;
         }
-        const auto [effect, is_new] = effects.try_emplace(path, nullptr);
-        if (is_new) {
+        const auto [effect, is_new] = effects.try_emplace({path, pitch}, nullptr);
+        if (is_new && pitch != 1) {
+            const Mix_Chunk* plain = Effect(file, 1);
+            if (plain) effect->second = WithPitch(*plain, pitch);
+        } else if (is_new) {
             const std::string bytes = Files::Get().ReadText(path);
             effect->second = Mix_LoadWAV_RW(Open(bytes), 1);
             if (!effect->second) Log::Write(LogLevel::kWarning, kTag, file + ": " + Mix_GetError());
@@ -108,10 +130,10 @@ bool Audio::music_playing() const {
     return device_ && device_->music && Mix_PlayingMusic() && !Mix_PausedMusic();
 }
 
-uint32_t Audio::PlayEffect(const std::string& file, bool loops, float /*pitch*/, float pan, float gain) {
+uint32_t Audio::PlayEffect(const std::string& file, bool loops, float pitch, float pan, float gain) {
     uint32_t play_id = 0;
     Device* device = OpenDevice();
-    Mix_Chunk* effect = device ? device->Effect(file) : nullptr;
+    Mix_Chunk* effect = device ? device->Effect(file, std::clamp(pitch, kLowest, kHighest)) : nullptr;
     const int channel = effect ? Mix_PlayChannel(-1, effect, loops ? -1 : 0) : -1;
     if (channel >= 0) {
         play_id = device->plays[channel] = ++last_play_id_;

@@ -17,7 +17,7 @@ public:
     void ResumeMusic();          // nothing loaded: nothing changes
     bool music_playing() const;  // paused music is not playing
 
-    // Gives a play id that is never used again, 0 for none. The mixer plays every pitch as 1.
+    // Gives a play id that is never used again, 0 for none. A pitch of 2 is twice as fast, an octave up.
     uint32_t PlayEffect(const std::string& file, bool loops = false, float pitch = 1, float pan = 0,
                         float gain = 1);
     void StopEffect(uint32_t play_id);  // unknown or ended: nothing

@@ -142,7 +142,16 @@ void Widget::TouchCancelled(const Touch& touch) {
 
 void Widget::OnExit() {
     Node::OnExit();
-    finger_ = kNoFinger;  // its touch ends without a call
+    // Its touch ends without a call, but a scroller that stays must not wait for the finger.
+    if (finger_ != kNoFinger && scroller_ && scroller_->on_stage()) {
+        Touch touch;
+        touch.id = finger_;
+        touch.location = touch_point_;
+        touch.start = touch_start_;
+        PropagateTouch(TouchPhase::kCancelled, touch);
+    }
+    finger_ = kNoFinger;
+    scroller_ = nullptr;
     SetHighlighted(false);
 }
 

@@ -173,6 +173,22 @@ TEST_F(ScrollTest, AnItemsHandlerMayRefillItsList) {
     EXPECT_EQ(list->inner_position().y, -100);
 }
 
+TEST_F(ScrollTest, AListWhoseItemsGoUnderADraggingFingerScrollsOn) {
+    ListView* list = ShowList();
+    list->item(1)->SetTouchListener(Note());
+    Drag({50, 20}, {50, 80});
+    list->RemoveAllItems();
+    for (int i = 0; i < 10; ++i)
+        list->AddItem(Item());
+    list->ScrollToBottom(0.1f);
+    stage.Run(0.2f);
+    EXPECT_EQ(list->inner_position().y, 0);
+    list->ScrollToTop(0);
+    Drop({50, 80});
+    Drag({50, 20}, {50, 80});
+    EXPECT_EQ(list->inner_position().y, -340);
+}
+
 TEST_F(ScrollTest, APageViewHasItsNewIndexAtOnceAndSlidesAfterIt) {
     PageView* book = Show(PageView::Create());
     const auto fill = [&](int pages) {

@@ -1,5 +1,7 @@
 #include "engine/action/Actions.h"
 
+#include <algorithm>
+
 #include "engine/action/GroupActions.h"
 #include "engine/action/IntervalAction.h"
 #include "engine/base/Check.h"
@@ -133,7 +135,7 @@ Action* FadeOut(float duration) {
 }
 
 Action* FadeTo(float duration, int opacity) {
-    return MakeAutoreleased<FadeAction>(duration, static_cast<uint8_t>(opacity));
+    return MakeAutoreleased<FadeAction>(duration, static_cast<uint8_t>(std::clamp(opacity, 0, 255)));
 }
 
 Action* Call(std::function<void()> function) {

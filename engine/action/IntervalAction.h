@@ -8,7 +8,7 @@ namespace engine {
 // An action with a length in seconds.
 class IntervalAction : public Action {
 public:
-    explicit IntervalAction(float duration) : duration_(duration) {}
+    explicit IntervalAction(float duration) : duration_(duration > 0 ? duration : 0) {}
     float duration() const override { return duration_; }
 
 protected:

@@ -8,8 +8,6 @@
 namespace engine {
 namespace {
 
-constexpr int kDeepestNesting = 8;  // of armatures as displays; more is one that contains itself
-
 ArmatureData::Pose Mix(const ArmatureData::Pose& from, const ArmatureData::Pose& to, float share) {
     return {from.position + (to.position - from.position) * share,
             from.scale + (to.scale - from.scale) * share,
@@ -20,12 +18,14 @@ ArmatureData::Pose Mix(const ArmatureData::Pose& from, const ArmatureData::Pose&
 }  // namespace
 
 Armature* Armature::Create(const std::string& name) {
-    static int depth = 0;
+    static auto& being_made = *new std::vector<const ArmatureData*>;  // each is a display in the one before
     ArmatureData* data = ArmatureCache::Get().Find(name);
-    if (!data || !GAME_CHECK(depth < kDeepestNesting, "an armature contains itself")) return nullptr;
-    ++depth;
+    if (!data) return nullptr;
+    const bool contains_itself = std::find(being_made.begin(), being_made.end(), data) != being_made.end();
+    if (!GAME_CHECK(!contains_itself, ("the armature " + name + " contains itself").c_str())) return nullptr;
+    being_made.push_back(data);
     Armature* armature = MakeAutoreleased<Armature>(data);
-    --depth;
+    being_made.pop_back();
     return armature;
 }
 

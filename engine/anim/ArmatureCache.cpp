@@ -4,6 +4,11 @@
 #include "engine/base/JsonObject.h"
 
 namespace engine {
+namespace {
+
+constexpr int kUsualFps = 30, kHighestFps = 1000;
+
+}  // namespace
 
 ArmatureCache& ArmatureCache::Get() {
     static auto& cache = *new ArmatureCache;
@@ -17,7 +22,11 @@ bool ArmatureCache::Add(const std::string& file) {
 
     std::vector<std::string>& names = files_[Files::Get().FullPath(file)];
     const JsonObject root(document, file);
-    const float fps = root.Number("fps", 30);
+    float fps = root.Number("fps", kUsualFps);
+    if (!(fps > 0 && fps <= kHighestFps)) {
+        root.Complain("fps must lie above 0 and up to " + std::to_string(kHighestFps));
+        fps = kUsualFps;
+    }
     root.EachMember("armatures", [&](const std::string& name, const rapidjson::Value& value) {
         const JsonObject armature(value, file + ": " + name);
         if (data_.contains(name))

@@ -34,7 +34,8 @@ void ApplyKeys(const ArmatureData::Keys<Value>& keys, float frame, Value& value)
         if (next == keys.begin() || next == keys.end()) return;
         const auto& [first, from] = *std::prev(next);
         const auto& [last, to] = *next;
-        value = from + (to - from) * ((frame - static_cast<float>(first)) / static_cast<float>(last - first));
+        value = from + (to - from) * ((frame - static_cast<float>(first)) /
+                                      (static_cast<float>(last) - static_cast<float>(first)));
     }
 }
 

@@ -1,5 +1,6 @@
 #include "engine/anim/Atlas.h"
 
+#include <algorithm>
 #include <sstream>
 #include <vector>
 
@@ -71,8 +72,9 @@ Atlas* Atlas::Load(const std::string& file) {
 
     Atlas* atlas = MakeAutoreleased<Atlas>();
     for (const Entry& entry : entries) {
-        if (entry.size.x <= 0 || entry.size.y <= 0) return fail("the region " + entry.name + " has no size");
         const Vec2 original = entry.original == Vec2{} ? entry.size : entry.original;
+        if (std::min({entry.size.x, entry.size.y, original.x, original.y}) <= 0)
+            return fail("the region " + entry.name + " has no size");
         Frame* frame = Frame::Create(entry.page, {entry.place.x, entry.place.y, entry.size.x, entry.size.y});
         atlas->regions_[entry.name] = {frame, {original.x, original.y}, entry.offset};
     }

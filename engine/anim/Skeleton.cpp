@@ -50,7 +50,13 @@ Affine SkeletonBone::Local() const {
 }
 
 Affine SkeletonBone::World() const {
-    return data->parent < 0 ? Local() : skeleton->bones()[data->parent].World() * Local();
+    Affine world = Local();
+    for (int above = data->parent; above >= 0;) {
+        const SkeletonBone& bone = skeleton->bones()[above];
+        world = bone.Local() * world;
+        above = bone.data->parent;
+    }
+    return world;
 }
 
 Skeleton::Skeleton(SkeletonData* data) : data_(data) {

@@ -301,7 +301,8 @@ private:
         std::vector<bool> moved(data_.slots.size());
         key.EachItem("offsets", [&](const rapidjson::Value& item, size_t) {
             const JsonObject offset(item, key.place());
-            const int slot = Slot(offset.Text("slot")), place = slot + offset.Int("offset");
+            const int slot = Slot(offset.Text("slot"));
+            const int64_t place = int64_t{slot} + offset.Int("offset");
             if (place < 0 || place >= count || order[place] >= 0 || moved[slot])
                 return Fail("bad draw order");
             order[place] = slot;

@@ -7,6 +7,7 @@
 namespace engine {
 namespace {
 
+constexpr float kShortestLoop = 0.001f;  // seconds; a shorter one is a pose, which ends once a frame
 constexpr Blend kNormal, kAdditive{BlendFactor::kOne, BlendFactor::kOne};
 
 Color4 StraightColor(const std::array<float, 4>& slot, const std::array<float, 4>& attachment) {
@@ -171,7 +172,7 @@ std::vector<SkeletonNode::Notice> SkeletonNode::Advance(Entry& entry, float delt
         if (entry.finished) return notices;
         entry.time -= animation.duration;
         entry.applied = entry.told = -1;
-        if (animation.duration <= 0) {
+        if (animation.duration < kShortestLoop) {
             entry.time = 0;
             return notices;
         }

@@ -31,7 +31,8 @@ float ValueAt(const std::vector<Timeline::Key>& keys, float frame, size_t index)
     if (next == keys.begin()) return value(keys.front());
     if (next == keys.end()) return value(keys.back());
     const Timeline::Key& before = *(next - 1);
-    const float share = (frame - before.frame) / static_cast<float>(next->frame - before.frame);
+    const auto from = static_cast<float>(before.frame), to = static_cast<float>(next->frame);
+    const float share = (frame - from) / (to - from);
     return value(before) + (value(*next) - value(before)) * share;
 }
 

@@ -15,6 +15,23 @@ const rapidjson::Value& EmptyObject() {
     return empty;
 }
 
+// A file that nests without end would overflow the stack of whoever walks it.
+bool NestsTooDeep(std::string_view text) {
+    constexpr int kDeepest = 200;
+    int depth = 0;
+    bool in_string = false;
+    for (size_t i = 0; i < text.size(); ++i) {
+        const char c = text[i];
+        if (c == '"') in_string = !in_string;
+        if (in_string && c == '\\') ++i;
+        if (in_string) continue;
+        if (c == '[' || c == '{') ++depth;
+        if (c == ']' || c == '}') --depth;
+        if (depth > kDeepest) return true;
+    }
+    return false;
+}
+
 }  // namespace
 
 JsonObject::JsonObject(const rapidjson::Value& value, std::string place)
@@ -39,7 +56,11 @@ float JsonObject::Number(const char* key, float fallback) const {
 }
 
 int JsonObject::Int(const char* key, int fallback) const {
-    return ClampToInt(Number(key, static_cast<float>(fallback)));
+    const rapidjson::Value* value = Member(key);
+    if (!value) return fallback;
+    if (value->IsNumber()) return ClampToInt(value->GetDouble());
+    Complain(std::string(key) + " is no number");
+    return fallback;
 }
 
 bool JsonObject::Bool(const char* key, bool fallback) const {
@@ -107,6 +128,10 @@ void JsonObject::CheckKeys() const {
 
 bool ReadJson(const std::string& file, rapidjson::Document& document) {
     const std::string text = Files::Get().ReadText(file);
+    if (NestsTooDeep(text)) {
+        Log::Write(LogLevel::kError, "json", file + ": nests too deep");
+        return false;
+    }
     document.Parse(text.data(), text.size());
     if (!document.HasParseError()) return true;
     Log::Write(LogLevel::kError, "json",

@@ -9,19 +9,22 @@
 namespace engine {
 namespace {
 
-PropertyList Convert(const pugi::xml_node& node) {
+constexpr int kDeepest = 20;  // a list that nests without end would overflow the stack
+
+PropertyList Convert(const pugi::xml_node& node, int depth = 0) {
     const std::string kind = node.name();
     PropertyList value;
+    if (depth > kDeepest) return value;
     if (kind == "true") {
         value.text = "1";
     } else if (kind == "false") {
         value.text = "0";
     } else if (kind == "array") {
         for (const pugi::xml_node& child : node.children())
-            value.items.push_back(Convert(child));
+            value.items.push_back(Convert(child, depth + 1));
     } else if (kind == "dict") {
         for (pugi::xml_node key = node.child("key"); key; key = key.next_sibling("key"))
-            value.members[key.text().get()] = Convert(key.next_sibling());
+            value.members[key.text().get()] = Convert(key.next_sibling(), depth + 1);
     } else {
         value.text = node.text().get();
     }

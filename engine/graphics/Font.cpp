@@ -2,6 +2,7 @@
 
 #include <SDL_ttf.h>
 
+#include <algorithm>
 #include <cmath>
 #include <map>
 #include <memory>
@@ -17,6 +18,9 @@ namespace engine {
 namespace {
 
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+
+constexpr int kLargestSide = 8192;  // of a text's picture, in pixels
+constexpr float kLargestFont = 1000;
 
 struct Face {
     std::string bytes;  // the font reads from them as long as it lives
@@ -113,7 +117,8 @@ float Scale() {
 }
 
 TTF_Font* FindFont(const TextStyle& style) {
-    return FindFont(style.font, std::max(static_cast<int>(std::lround(style.size * Scale())), 1));
+    const float pixels = std::clamp(style.size * Scale(), 1.0f, kLargestFont);
+    return FindFont(style.font, static_cast<int>(std::lround(pixels)));
 }
 
 // The free sides take what the text needs.
@@ -160,6 +165,10 @@ Texture* Font::Draw(const std::string& text, const TextStyle& style) {
     int width = 0, height = 0;
     FitArea(paragraph, style, width, height);
     if (width < 1 || height < 1) return nullptr;
+    if (width > kLargestSide || height > kLargestSide) {
+        Log::Write(LogLevel::kError, "font", Format("a text of %d x %d pixels is too large", width, height));
+        return nullptr;
+    }
 
     Image* image = Image::Create(width, height);
     for (size_t pixel = 0; pixel < size_t{4} * width * height; pixel += 4)

@@ -7,7 +7,6 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
-#include "engine/base/Retained.h"
 
 namespace engine {
 namespace {
@@ -33,7 +32,7 @@ bool EndsWithJpg(const std::string& path) {
 
 }  // namespace
 
-Image* Image::Create(const std::string& file) {
+Retained<Image> Image::Load(const std::string& file) {
     const std::string bytes = Files::Get().ReadText(file);
     if (bytes.empty()) return nullptr;
     SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
@@ -44,7 +43,8 @@ Image* Image::Create(const std::string& file) {
         Log::Write(LogLevel::kError, "image", file + ": " + SDL_GetError());
         return nullptr;
     }
-    Image* image = Create(rgba->w, rgba->h);
+    auto image = Make<Image>();
+    image->Resize(rgba->w, rgba->h);
     for (int y = 0; y < rgba->h; ++y)
         std::memcpy(image->pixels() + size_t{4} * y * rgba->w,
                     static_cast<const uint8_t*>(rgba->pixels) + size_t{1} * y * rgba->pitch,
@@ -52,12 +52,24 @@ Image* Image::Create(const std::string& file) {
     return image;
 }
 
+Image* Image::Create(const std::string& file) {
+    const Retained<Image> image = Load(file);
+    if (!image) return nullptr;
+    image->Retain();
+    image->Autorelease();
+    return image;
+}
+
 Image* Image::Create(int width, int height) {
     auto* image = MakeAutoreleased<Image>();
-    image->width_ = std::max(width, 0);
-    image->height_ = std::max(height, 0);
-    image->pixels_.resize(size_t{4} * image->width_ * image->height_);
+    image->Resize(width, height);
     return image;
+}
+
+void Image::Resize(int width, int height) {
+    width_ = std::max(width, 0);
+    height_ = std::max(height, 0);
+    pixels_.resize(size_t{4} * width_ * height_);
 }
 
 bool Image::Save(const std::string& path) const {

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/base/Ref.h"
+#include "engine/base/Retained.h"
 
 namespace engine {
 
@@ -12,7 +13,8 @@ class Image : public Ref {
 public:
     // From a PNG or JPEG found through the search list; null when it is missing or broken.
     static Image* Create(const std::string& file);
-    static Image* Create(int width, int height);  // fully transparent
+    static Retained<Image> Load(const std::string& file);  // the same past the pool
+    static Image* Create(int width, int height);           // fully transparent
 
     int width() const { return width_; }
     int height() const { return height_; }
@@ -23,6 +25,8 @@ public:
     bool Save(const std::string& path) const;
 
 private:
+    void Resize(int width, int height);
+
     int width_ = 0, height_ = 0;
     std::vector<uint8_t> pixels_;
 };

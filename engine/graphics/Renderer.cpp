@@ -242,9 +242,8 @@ void Renderer::Finish() {
 }
 
 void Renderer::RestoreContext() {
+    LoseContext();
     has_context_ = true;
-    vertices_.clear();
-    indices_.clear();
     gl::ForgetAll();
     Texture::RestoreAll();
     Program::RestoreAll();
@@ -260,6 +259,7 @@ void Renderer::LoseContext() {
     has_context_ = false;
     vertices_.clear();
     indices_.clear();
+    texture_ = nullptr;
 }
 
 }  // namespace engine

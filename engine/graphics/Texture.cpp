@@ -38,7 +38,7 @@ Texture::~Texture() {
 }
 
 Retained<Texture> Texture::Load(const std::string& file) {
-    const Retained<Image> image = Image::Create(file);
+    const Retained<Image> image = Image::Load(file);
     if (!image) return nullptr;
     auto texture = Make<Texture>();
     texture->file_ = file;
@@ -96,7 +96,7 @@ void Texture::Restore() {
     if (!Renderer::Get().has_context()) return;
     if (is_target_) {
         handle_ = gl::CreateTexture(width_, height_, nullptr);
-    } else if (const Retained<Image> image = image_ ? image_.get() : Image::Create(file_)) {
+    } else if (const Retained<Image> image = image_ ? image_ : Image::Load(file_)) {
         SetPixels(*image);
     }
 }

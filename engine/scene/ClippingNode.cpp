@@ -41,6 +41,7 @@ void ClippingNode::OnExit() {
 
 void ClippingNode::Animate(float delta) {
     const Retained<Node> stencil = stencil_;
+    BringStencil();  // it may have lost its parent meanwhile
     if (stencil && !stencil->parent()) stencil->AnimateTree(delta);
 }
 

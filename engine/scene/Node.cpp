@@ -49,8 +49,8 @@ Node::~Node() {
     EndLife();
     const std::vector<Retained<Node>> children = std::move(children_);
     for (Node* child : children) {
-        if (child->on_stage_) child->OnExit();
         child->parent_ = nullptr;
+        if (child->on_stage_) child->OnExit();
     }
     ActionRunner::Get().Forget(this);
     if (has_listeners_) Events::Get().RemoveAll(this);
@@ -148,8 +148,9 @@ void Node::AddOwnChild(Node* child, int z) {
     if (!GAME_CHECK(child)) return;
     for (const Node* above = this; above; above = above->parent_)
         if (!GAME_CHECK(above != child, "a node can't hang below itself")) return;
-    Retained<Node> keep = child;
+    const Retained<Node> keep = child, self = this;
     if (child->parent_) child->parent_->Detach(child, false);
+    if (child->on_stage_) child->OnExit();  // a stencil, which is there without a parent
     child->z_ = z;
     child->parent_ = this;
     child->arrival_ = ++arrivals;

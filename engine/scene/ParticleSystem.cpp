@@ -14,6 +14,7 @@ namespace engine {
 namespace {
 
 constexpr float kRadians = std::numbers::pi_v<float> / 180;
+constexpr float kMostParticles = 10000;  // whatever a file asks for
 
 // Looks don't touch the game's own generator: the same seed plays the same game, whatever glitters.
 float RandomShare() {
@@ -63,7 +64,7 @@ bool ParticleSystem::Load(const std::string& file) {
     const auto vector = [&](const char* key) { return Vec2{keys[key].item(0), keys[key].item(1)}; };
     file_ = file;
     frame_ = SheetCache::Get().Picture(keys["texture"].text, PictureKind::kFile);
-    max_ = static_cast<size_t>(std::max(keys["max"].number(100), 0.0f));
+    max_ = static_cast<size_t>(std::clamp(keys["max"].number(100), 0.0f, kMostParticles));
     duration_ = keys["duration"].number(-1);
     rate_ = keys["rate"].number(10);
     life_ = spread("life");
@@ -128,7 +129,7 @@ void ParticleSystem::Animate(float delta) {
 
     const float time_left = duration_ < 0 ? delta : std::clamp(duration_ - elapsed_, 0.0f, delta);
     elapsed_ += delta;
-    due_ += rate_ * time_left;
+    due_ = std::min(due_ + rate_ * time_left, static_cast<float>(max_) + 1);  // more have no room
     for (; due_ >= 1; --due_)
         if (particles_.size() < max_) Emit(space);
     if (duration_ >= 0 && elapsed_ >= duration_) emitting_ = false;

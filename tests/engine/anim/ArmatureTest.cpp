@@ -181,4 +181,21 @@ TEST_F(ArmatureTest, RemovedFilesLeaveLivingArmaturesAlone) {
     EXPECT_FALSE(ArmatureCache::Get().Add("missing.json"));
 }
 
+TEST_F(ArmatureTest, OneThatContainsItselfIsToldAndShownWithoutItself) {
+    Files::Get().Write(stage.folder() + "mirrors.json",
+                       R"({ "fps": 1e30, "armatures": { "mirrors": { "bones": [
+        { "name": "left", "displays": [ { "armature": "mirrors" } ] },
+        { "name": "right", "displays": [ { "armature": "mirrors" } ] } ],
+        "movements": { "turn": { "loop": true } } } } })");
+    stage.ExpectFailedCheck("mirrors.json: fps must lie above 0");
+    stage.ExpectFailedCheck("the armature mirrors contains itself");
+    ASSERT_TRUE(ArmatureCache::Get().Add("mirrors.json"));
+    Armature* mirrors = Armature::Create("mirrors");
+    ASSERT_TRUE(mirrors);
+    EXPECT_EQ(mirrors->bone("left")->display(), nullptr);
+    stage.root()->AddChild(mirrors);
+    mirrors->Play("turn");
+    stage.Run(0.1f);
+}
+
 }  // namespace

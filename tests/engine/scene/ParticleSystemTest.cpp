@@ -59,6 +59,14 @@ TEST(ParticleSystem, FreeParticlesStayBehindAndRelativeOnesFollow) {
     }
 }
 
+TEST(ParticleSystem, AnEndlessRateOnlyFillsItsRoom) {
+    HeadlessStage stage;
+    ParticleSystem* dots = Dots(stage, "<key>rate</key><real>1e30</real>");
+    stage.root()->AddChild(dots);
+    stage.Run(0.1f);
+    EXPECT_EQ(dots->alive(), 10u);
+}
+
 TEST(ParticleSystem, MissingFileGivesNull) {
     HeadlessStage stage;
     EXPECT_EQ(ParticleSystem::Create("nothing.plist"), nullptr);

@@ -177,6 +177,25 @@ TEST_F(LayoutTest, BadFilesAreToldAndSmallMistakesKeepTheRest) {
     EXPECT_TRUE(none->clips.empty());
 }
 
+TEST_F(LayoutTest, ValuesBeyondAllMeasureAreToldAndHarmNothing) {
+    std::string deep;
+    for (int i = 0; i < 100000; ++i)
+        deep += R"({ "kind": "node", "children": [)";
+    Write("deep.json", R"({ "root": )" + deep);
+    EXPECT_EQ(LayoutLoader::Load("deep.json"), nullptr);
+    EXPECT_TRUE(stage.Logged("deep.json: nests too deep"));
+
+    Write("huge.json", R"({ "root": { "kind": "node", "children": [
+        { "kind": "text", "text": "area", "size": [1e6, 1e6] },
+        { "kind": "text", "name": "tagged", "tag": 384756389, "text": "font", "font_size": 1e30 } ] } })");
+    Node* root = LayoutLoader::Load("huge.json");
+    ASSERT_TRUE(root);
+    EXPECT_TRUE(root->ChildByTag(384756389)) << "every digit counts";
+    stage.root()->AddChild(root);
+    stage.Step();
+    EXPECT_TRUE(stage.Logged("is too large"));
+}
+
 TEST_F(LayoutTest, ATimelineMovesItsNodesAndTellsItsEvents) {
     const Retained<Node> root = LayoutLoader::Load("every.json");
     const Retained<Timeline> timeline = LayoutLoader::LoadTimeline("every.json");

@@ -93,10 +93,12 @@ bool Settings::Open(const std::string& path) {
 
 void Settings::Close() {
     if (database_) {
-        Release();
+        is_held_ = false;
+        Flush();
         sqlite3_close(database_);
     }
     database_ = nullptr;
+    was_refused_ = false;
     values_.clear();
     due_.clear();
 }
@@ -159,6 +161,7 @@ void Settings::Set(const std::string& key, Value value) {
     if (old && *old == value) return;
     values_[key] = std::move(value);
     due_.insert(key);
+    was_refused_ = false;
 }
 
 bool Settings::GetBool(const std::string& key, bool fallback) const {
@@ -195,7 +198,7 @@ bool Settings::Run(const char* sql) {
 
 bool Settings::Release() {
     is_held_ = false;
-    return Flush();
+    return !was_refused_ && Flush();  // a full disk is not asked again in every frame
 }
 
 bool Settings::Flush() {
@@ -220,6 +223,7 @@ bool Settings::Flush() {
         }
     }
     ok = ok && Run("COMMIT");
+    was_refused_ = !ok;
     if (ok) {
         due_.clear();
         return true;

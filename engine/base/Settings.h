@@ -54,7 +54,7 @@ private:
     sqlite3* database_ = nullptr;
     std::map<std::string, Value> values_;
     std::set<std::string> due_;  // changed since the last Flush
-    bool is_held_ = false;
+    bool is_held_ = false, was_refused_ = false;
 };
 
 }  // namespace engine

@@ -76,7 +76,10 @@ TEST_F(SettingsTest, AFullDiskIsToldAndChangesNothing) {
         FillDisk(std::filesystem::file_size(file) + 4096);
         settings.SetInt("day", 2);
         settings.SetText("long", std::string(1 << 20, 'x'));
-        return !settings.Flush();
+        const bool told = !settings.Flush();
+        log.clear();
+        settings.Hold();
+        return told && !settings.Release() && log.empty();  // a frame without changes doesn't ask again
     }));
     EXPECT_EQ(StoredDay(), 1);
 }

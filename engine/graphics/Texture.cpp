@@ -1,8 +1,10 @@
 #include "engine/graphics/Texture.h"
 
+#include <algorithm>
 #include <set>
 #include <vector>
 
+#include "engine/base/Log.h"
 #include "engine/graphics/gl/Device.h"
 #include "engine/graphics/Image.h"
 #include "engine/graphics/Renderer.h"
@@ -82,6 +84,11 @@ void Texture::SetPixels(const Image& image) {
     width_ = image.width();
     height_ = image.height();
     if (!Renderer::Get().has_context()) return;
+    if (std::max(width_, height_) > gl::LargestTexture()) {
+        Log::Write(LogLevel::kError, "texture",
+                   Format("%s: %d x %d pixels are too many", file_.c_str(), width_, height_));
+        return;
+    }
     Renderer::Get().Flush();  // what is due shows the old picture
     const std::vector<uint8_t> pixels = Premultiplied(image);
     if (handle_) {

@@ -2,6 +2,7 @@
 
 #include "engine/anim/Timeline.h"
 #include "engine/base/Log.h"
+#include "engine/base/Numbers.h"
 #include "engine/ui/LayoutKinds.h"
 #include "engine/ui/LayoutRules.h"
 #include "engine/ui/Panel.h"
@@ -101,7 +102,7 @@ void ReadTrack(const JsonObject& entry, const std::string& node, Timeline& timel
             for (rapidjson::SizeType i = 0; value.IsArray() && i < value.Size(); ++i)
                 if (value[i].IsNumber()) numbers.push_back(value[i].GetFloat());
             if (numbers.size() < 2) return entry.Complain("a key is a frame and its values");
-            track.keys.push_back({static_cast<int>(numbers[0]), {numbers.begin() + 1, numbers.end()}});
+            track.keys.push_back({ClampToInt(numbers[0]), {numbers.begin() + 1, numbers.end()}});
         });
         if (!track.keys.empty()) timeline.tracks.push_back(std::move(track));
     }
@@ -149,7 +150,7 @@ Timeline* LayoutLoader::LoadTimeline(const std::string& file) {
     entry.EachMember("clips", [&](const std::string& name, const rapidjson::Value&) {
         const std::vector<float> frames = entry.Object("clips").Numbers(name.c_str());
         if (frames.size() == 2)
-            timeline->clips[name] = {static_cast<int>(frames[0]), static_cast<int>(frames[1])};
+            timeline->clips[name] = {ClampToInt(frames[0]), ClampToInt(frames[1])};
         else
             entry.Complain("clip " + name + " needs its first and last frame");
     });

@@ -160,8 +160,10 @@ void Widget::Visit(Renderer& renderer, const DrawState& parent) {
     const DrawState own = OwnState(parent);
     const DrawState passed_down = ChildState(parent, own);
     Draw(renderer, own);
-    for (const auto& child : own_children())
+    for (size_t i = 0; i < own_children().size(); ++i) {
+        const Retained<Node> child = own_children()[i];
         child->Visit(renderer, IsPart(child) ? own : passed_down);
+    }
 }
 
 Sprite* Widget::Picture::shown() const {

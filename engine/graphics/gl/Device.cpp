@@ -98,6 +98,12 @@ void DeleteTexture(uint32_t texture) {
     glDeleteTextures(1, &texture);
 }
 
+int LargestTexture() {
+    GLint side = 0;
+    glGetIntegerv(GL_MAX_TEXTURE_SIZE, &side);
+    return side;
+}
+
 void BindTexture(int unit, uint32_t texture) {
     glActiveTexture(GL_TEXTURE0 + unit);
     glBindTexture(GL_TEXTURE_2D, texture);

@@ -16,6 +16,7 @@ namespace engine::gl {
 uint32_t CreateTexture(int width, int height, const uint8_t* pixels);  // null pixels: transparent
 void UploadTexture(uint32_t texture, int width, int height, const uint8_t* pixels);
 void DeleteTexture(uint32_t texture);
+int LargestTexture();  // pixels a side
 void BindTexture(int unit, uint32_t texture);
 
 uint32_t CompileProgram(const std::string& vertex_text, const std::string& fragment_text, std::string& error);

@@ -85,6 +85,14 @@ TEST(SheetCache, FramesComeAndGoWithTheirSheet) {
     EXPECT_FALSE(sheets.Add("missing.plist"));
 }
 
+TEST(Renderer, APictureTooLargeForTheCardIsToldAndLeavesNoError) {
+    HeadlessStage stage;
+    stage.root()->AddChild(Sprite::Create(Texture::Create(Image::Create(1 << 17, 1))));
+    stage.Step();
+    EXPECT_TRUE(stage.Logged("131072 x 1 pixels are too many"));
+    EXPECT_EQ(Renderer::Get().TakeError(), 0);
+}
+
 TEST(Renderer, EverythingIsMadeAgainInANewContext) {
     HeadlessStage stage;
     PaintFlag()->Save(stage.folder() + "flag.png");

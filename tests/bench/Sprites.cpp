@@ -5,6 +5,7 @@
 #include <memory>
 #include <vector>
 
+#include "engine/graphics/Display.h"
 #include "engine/graphics/Image.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/platform/Window.h"
@@ -202,6 +203,7 @@ void Measure(const Image& sheet, int sprites, bool one_texture) {
 void MeasureSprites() {
     Window::SetHeadless({kWidth, kHeight});
     if (!Window::Create("bench", {0, 0, kWidth, kHeight})) return;
+    Display::Get().SetDesignResolution({kWidth, kHeight});
     std::puts("Sprites, moving, turned and half transparent; time of a frame:");
     const Retained<Image> sheet = PaintSheet();
     for (const int sprites : {2000, 10000})

@@ -19,6 +19,12 @@ bool Before(int z, uint64_t arrival, int other_z, uint64_t other_arrival) {
     return z != other_z ? z < other_z : arrival < other_arrival;
 }
 
+bool IsInside(const Node* node, const Node* tree) {
+    while (node && node != tree)
+        node = node->parent();
+    return node;
+}
+
 uint8_t ToByte(float share) {
     return static_cast<uint8_t>(std::clamp(share, 0.0f, 1.0f) * 255 + 0.5f);
 }
@@ -146,11 +152,11 @@ void Node::AddChild(Node* child, int z, int32_t tag) {
 
 void Node::AddOwnChild(Node* child, int z) {
     if (!GAME_CHECK(child)) return;
-    for (const Node* above = this; above; above = above->parent_)
-        if (!GAME_CHECK(above != child, "a node can't hang below itself")) return;
+    if (!GAME_CHECK(!IsInside(this, child), "a node can't hang below itself")) return;
     const Retained<Node> keep = child, self = this;
     if (child->parent_) child->parent_->Detach(child, false);
-    if (child->on_stage_) child->OnExit();  // a stencil, which is there without a parent
+    if (child->on_stage_) child->OnExit();                // a stencil, which is there without a parent
+    if (child->parent_ || IsInside(this, child)) return;  // somebody was faster, called from there
     child->z_ = z;
     child->parent_ = this;
     child->arrival_ = ++arrivals;

@@ -75,7 +75,11 @@ void Scheduler::Step(float delta) {
         if (timer->timing.repeat > 0) --timer->timing.repeat;
         timer->call(elapsed);
     }
-    std::erase_if(timers_, [](const auto& timer) { return timer->dead || !timer->target; });
+    const auto first_ended = std::stable_partition(
+        timers_.begin(), timers_.end(), [](const auto& timer) { return !timer->dead && timer->target; });
+    // Let go last: what an ended call holds may schedule in its turn.
+    const std::vector<std::shared_ptr<Timer>> ended(first_ended, timers_.end());
+    timers_.erase(first_ended, timers_.end());
 }
 
 }  // namespace engine

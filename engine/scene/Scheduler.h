@@ -3,6 +3,7 @@
 #include <functional>
 #include <memory>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/base/Bind.h"
@@ -39,7 +40,7 @@ public:
 
     // One frame, in the order in which the calls were scheduled. Targets that are nodes wait off the stage.
     void Step(float delta);
-    void Clear() { timers_.clear(); }
+    void Clear() { const auto ended = std::exchange(timers_, {}); }
 
 private:
     struct Timer {

@@ -42,6 +42,7 @@ void ListView::SetItemMargin(float margin) {
 }
 
 void ListView::LayOutItems() {
+    const Retained<ListView> alive(this);  // the listener hears that the container moves
     const bool down = direction() != Direction::kHorizontal;
     const auto& items = children();
     float length = 0;
@@ -72,6 +73,7 @@ void ListView::SetDirection(Direction direction) {
 }
 
 void ListView::SetContentSize(Size size) {
+    const Retained<ListView> alive(this);
     ScrollView::SetContentSize(size);
     LayOutItems();
 }

@@ -29,6 +29,7 @@ void PageView::TurnTo(int index) {
 }
 
 void PageView::SetContentSize(Size size) {
+    const Retained<PageView> alive(this);  // the listener hears that the container moves
     ScrollView::SetContentSize(size);
     LayOutPages();
 }

@@ -38,6 +38,18 @@ void main() {
 }
 )";
 
+constexpr char kGreyText[] = R"(
+precision mediump float;
+uniform sampler2D u_texture;
+varying lowp vec4 v_color;
+varying highp vec2 v_texCoord;
+
+void main() {
+    vec4 color = texture2D(u_texture, v_texCoord) * v_color;
+    gl_FragColor = vec4(vec3(dot(color.rgb, vec3(0.299, 0.587, 0.114))), color.a);
+}
+)";
+
 // Opacity and tint don't matter to a stencil, only the picture's own alpha.
 constexpr char kStencilText[] = R"(
 precision mediump float;
@@ -91,6 +103,11 @@ Program* Program::Create(const std::string& vertex_text, const std::string& frag
 
 Program* Program::Default() {
     static auto& program = *new Retained<Program>(Create(kVertexText, kFragmentText));
+    return program;
+}
+
+Program* Program::Grey() {
+    static auto& program = *new Retained<Program>(Create(kVertexText, kGreyText));
     return program;
 }
 

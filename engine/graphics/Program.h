@@ -15,6 +15,7 @@ public:
     static Program* Load(const std::string& vertex_file, const std::string& fragment_file);
     static Program* Create(const std::string& vertex_text, const std::string& fragment_text);
     static Program* Default();  // the plain sprite program
+    static Program* Grey();
     static Program* Stencil();  // drops what has an alpha up to u_threshold
     Program();
     ~Program() override;

@@ -1,43 +1,9 @@
 #include "engine/ui/Button.h"
 
 #include "engine/graphics/Material.h"
-#include "engine/graphics/Renderer.h"
+#include "engine/graphics/Program.h"
 
 namespace engine {
-namespace {
-
-constexpr char kVertexText[] = R"(
-attribute vec4 a_position;
-attribute vec4 a_color;
-attribute vec2 a_texCoord;
-uniform mat4 u_mvp;
-varying vec4 v_color;
-varying vec2 v_uv;
-void main() {
-    gl_Position = u_mvp * a_position;
-    v_color = a_color;
-    v_uv = a_texCoord;
-}
-)";
-
-constexpr char kGreyText[] = R"(
-precision mediump float;
-uniform sampler2D u_texture;
-varying vec4 v_color;
-varying vec2 v_uv;
-void main() {
-    vec4 color = texture2D(u_texture, v_uv) * v_color;
-    gl_FragColor = vec4(vec3(dot(color.rgb, vec3(0.299, 0.587, 0.114))), color.a);
-}
-)";
-
-Program* GreyProgram() {
-    if (!Renderer::Get().has_context()) return nullptr;
-    static auto& program = *new Retained<Program>(Program::Create(kVertexText, kGreyText));
-    return program;
-}
-
-}  // namespace
 
 Button* Button::Create(const std::string& name, PictureKind kind) {
     auto* button = MakeAutoreleased<Button>();
@@ -89,7 +55,7 @@ void Button::SetGrey(bool grey) {
     if (!main_.sprite) return;
     Material* now = main_.sprite->material();
     if (grey && !now) {
-        grey_ = Material::Create(GreyProgram());
+        grey_ = Material::Create(Program::Grey());
         main_.sprite->SetMaterial(grey_);
     } else if (!grey && grey_) {
         if (now == grey_) main_.sprite->SetMaterial(nullptr);

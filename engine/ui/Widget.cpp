@@ -115,29 +115,27 @@ void Widget::TouchMoved(const Touch& touch) {
     if (taken_over_ && !was_taken_over) SendTouch(TouchPhase::kCancelled);
 }
 
-void Widget::TouchEnded(const Touch& touch) {
-    if (finger_ != touch.id) return;
-    const Retained<Widget> alive(this);
+bool Widget::LetGo(TouchPhase phase, const Touch& touch) {
+    if (finger_ != touch.id) return false;
     finger_ = kNoFinger;
     RememberTouch(touch);
     SetHighlighted(false);
     const bool was_taken_over = taken_over_;
-    PropagateTouch(TouchPhase::kEnded, touch);
-    if (was_taken_over) return;
+    PropagateTouch(phase, touch);
+    return !was_taken_over;
+}
+
+void Widget::TouchEnded(const Touch& touch) {
+    const Retained<Widget> alive(this);
+    if (!LetGo(TouchPhase::kEnded, touch)) return;
     const bool tapped = HitTest(touch.location);
     if (tapped) OnTapped();
     SendTouch(tapped ? TouchPhase::kEnded : TouchPhase::kCancelled);
 }
 
 void Widget::TouchCancelled(const Touch& touch) {
-    if (finger_ != touch.id) return;
     const Retained<Widget> alive(this);
-    finger_ = kNoFinger;
-    RememberTouch(touch);
-    SetHighlighted(false);
-    const bool was_taken_over = taken_over_;
-    PropagateTouch(TouchPhase::kCancelled, touch);
-    if (!was_taken_over) SendTouch(TouchPhase::kCancelled);
+    if (LetGo(TouchPhase::kCancelled, touch)) SendTouch(TouchPhase::kCancelled);
 }
 
 void Widget::OnExit() {

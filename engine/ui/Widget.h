@@ -93,6 +93,8 @@ protected:
 
     void SendTouch(TouchPhase phase);
     void RememberTouch(const Touch& touch);
+    // Ends the widget's touch; true when it was still the widget's own, not a scroller's.
+    bool LetGo(TouchPhase phase, const Touch& touch);
     bool follows(const Touch& touch) const { return finger_ == touch.id; }
     bool taken_over() const { return taken_over_; }  // by a scroller above
 

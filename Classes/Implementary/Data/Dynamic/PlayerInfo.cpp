@@ -20,11 +20,6 @@ constexpr EStringId kTextCourseTitle = 121, kTextDayWorkTitle = 168, kTextAchiev
 constexpr ETextureId kCrowns = 58;  // one for each course
 constexpr int kFirstLevelExp = 50;  // doubled at each level
 
-std::string Text(EStringId id) {
-    const GameString* text = GameStringTbl::SharedGameStringTbl()->game_string(id);
-    return GAME_CHECK(text) ? text->text() : "";
-}
-
 int RowId(const MakeoverInfo* makeover) {
     return makeover && makeover->has_row() ? makeover->static_makeover()->cls_id() : 0;
 }
@@ -108,7 +103,7 @@ void PlayerInfo::SetPlayerName(const std::string& name) {
 
 void PlayerInfo::ReadPlayerName() {
     player_name_ = Common::SharedRecord()->GetRecord(kRecordPlayerName, "");
-    if (player_name_.empty()) player_name_ = Text(kTextDefaultName);
+    if (player_name_.empty()) player_name_ = TextOf(kTextDefaultName);
 }
 
 void PlayerInfo::SavePlayerName() {
@@ -142,15 +137,15 @@ bool PlayerInfo::AddPlayerExp(int exp) {
 }
 
 std::string PlayerInfo::GetCourseTitleName() const {
-    return Text(kTextCourseTitle);
+    return TextOf(kTextCourseTitle);
 }
 
 std::string PlayerInfo::GetDayWorkTitleName() const {
-    return Text(kTextDayWorkTitle);
+    return TextOf(kTextDayWorkTitle);
 }
 
 std::string PlayerInfo::GetAchievementTitleName() const {
-    return Text(kTextAchievementTitle);
+    return TextOf(kTextAchievementTitle);
 }
 
 ChapterInfo* PlayerInfo::GetCurChapterInfo() const {

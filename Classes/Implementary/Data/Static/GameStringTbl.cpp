@@ -58,3 +58,9 @@ std::string GameStringTbl::sign_str(EStringId id, const std::string& value) cons
     const GameString* string = game_string(id);
     return string ? string->GetSignString(value) : "";
 }
+
+std::string TextOf(EStringId id, const char* file, const char* function, int line) {
+    const GameString* string = GameStringTbl::SharedGameStringTbl()->game_string(id);
+    if (!string) engine::CheckFailed(file, function, line);
+    return string ? string->text() : "";
+}

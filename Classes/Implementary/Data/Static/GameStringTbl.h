@@ -42,3 +42,7 @@ public:
 private:
     RowMap<GameString> game_strings_;
 };
+
+// A text that must exist: when it doesn't, the caller's place is logged and the answer is "".
+std::string TextOf(EStringId id, const char* file = __builtin_FILE(),
+                   const char* function = __builtin_FUNCTION(), int line = __builtin_LINE());

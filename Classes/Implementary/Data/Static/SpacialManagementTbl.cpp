@@ -31,13 +31,11 @@ const Story* SpacialManagement::guest_mission_story(int index) const {
 }
 
 std::string SpacialManagement::GetName() const {
-    const GameString* name = GameStringTbl::SharedGameStringTbl()->game_string(name_id_);
-    return GAME_CHECK(name) ? name->text() : "";
+    return TextOf(name_id_);
 }
 
 std::string SpacialManagement::GetDescribe() const {
-    const GameString* describe = GameStringTbl::SharedGameStringTbl()->game_string(describe_id_);
-    return GAME_CHECK(describe) ? describe->text() : "";
+    return TextOf(describe_id_);
 }
 
 const StaticRes* SpacialManagement::GetIconRes() const {

@@ -30,19 +30,16 @@ std::string StaticCloth::GetTagsStr() const {
 }
 
 std::string StaticCloth::GetPartStr() const {
-    const GameString* part = GameStringTbl::SharedGameStringTbl()->game_string(kStringPart + cloth_type_);
-    return GAME_CHECK(part) ? part->text() : "";
+    return TextOf(kStringPart + cloth_type_);
 }
 
 std::string StaticCloth::GetThemeStr() const {
-    const GameString* theme = GameStringTbl::SharedGameStringTbl()->game_string(kStringTheme + theme_type_);
-    return GAME_CHECK(theme) ? theme->text() : "";
+    return TextOf(kStringTheme + theme_type_);
 }
 
 std::string StaticCloth::GetStyleStr() const {
     const EClothStyleType main_style = style1_weight_ < style2_weight_ ? style2_ : style1_;
-    const GameString* style = GameStringTbl::SharedGameStringTbl()->game_string(kStringStyle + main_style);
-    return GAME_CHECK(style) ? style->text() : "";
+    return TextOf(kStringStyle + main_style);
 }
 
 std::string StaticCloth::GetThemePartStr() const {

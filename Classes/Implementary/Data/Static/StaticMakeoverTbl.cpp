@@ -30,9 +30,7 @@ EClothStyleType StaticMakeover::GetStyleBuff(int index) const {
 
 std::string StaticMakeover::GetStyleBuffStr(int index) const {
     if (!HasIndex(style_buffs_, index)) return "";
-    const GameString* style =
-        GameStringTbl::SharedGameStringTbl()->game_string(kStringStyle + style_buffs_[index]);
-    return GAME_CHECK(style) ? style->text() : "";
+    return TextOf(kStringStyle + style_buffs_[index]);
 }
 
 ESpineFormationSubType StaticMakeover::formation_type(EMakeoverSubType makeover_type) {

@@ -45,13 +45,11 @@ std::vector<int> StaticManagement::guest_mission_random_ids(int level) const {
 }
 
 std::string StaticManagement::GetName() const {
-    const GameString* name = GameStringTbl::SharedGameStringTbl()->game_string(name_id_);
-    return GAME_CHECK(name) ? name->text() : "";
+    return TextOf(name_id_);
 }
 
 std::string StaticManagement::GetDescribe() const {
-    const GameString* describe = GameStringTbl::SharedGameStringTbl()->game_string(describe_id_);
-    return GAME_CHECK(describe) ? describe->text() : "";
+    return TextOf(describe_id_);
 }
 
 const StaticRes* StaticManagement::GetIconRes() const {

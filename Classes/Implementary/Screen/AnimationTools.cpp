@@ -8,7 +8,7 @@
 #include "engine/ui/Widget.h"
 #include "Implementary/Data/Static/AniTbl.h"
 #include "Implementary/Data/Static/ParticleTbl.h"
-#include "Implementary/Screen/PlaceAnimation.h"
+#include "Implementary/Screen/Shared/PlaceAnimation.h"
 #include "Shared/Services/Singleton.h"
 
 using namespace engine;

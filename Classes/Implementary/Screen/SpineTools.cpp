@@ -3,7 +3,7 @@
 #include "engine/base/Check.h"
 #include "engine/graphics/TextureCache.h"
 #include "Implementary/Data/Static/AniTbl.h"
-#include "Implementary/Screen/PlaceAnimation.h"
+#include "Implementary/Screen/Shared/PlaceAnimation.h"
 #include "Shared/Services/ScaleSteps.h"
 #include "Shared/Services/Singleton.h"
 #include "Shared/Tools/SpineAction.h"

@@ -2,8 +2,8 @@
 #include <utility>
 
 #include "engine/ui/Widget.h"
-#include "Implementary/Screen/RunLater.h"
 #include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/ViewLogic.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/GameAudioManager.h"

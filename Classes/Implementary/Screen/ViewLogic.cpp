@@ -9,8 +9,8 @@
 #include "engine/ui/GlyphText.h"
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/Text.h"
-#include "Implementary/Screen/RunLater.h"
 #include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/ViewManager.h"
 
 using namespace engine;

@@ -31,3 +31,11 @@ T* FindView(EViewId id) {
     const View* view = ViewManager::SharedLayoutManager()->GetLayout(id);
     return view ? view->logic_cast<T>() : nullptr;
 }
+
+// The same for a view that the flow can't do without: its absence is a failed check.
+template <class T>
+T* RequiredView(EViewId id) {
+    T* view = FindView<T>(id);
+    GAME_CHECK(view);
+    return view;
+}

@@ -3,8 +3,8 @@
 #include "engine/base/Log.h"
 #include "engine/ui/ImageBox.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
-#include "Implementary/Screen/RunLater.h"
 #include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/Shared/RunLater.h"
 #include "Shared/Services/FitResolution.h"
 #include "Shared/Services/PlatformInterface.h"
 

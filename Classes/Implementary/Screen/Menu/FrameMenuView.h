@@ -2,9 +2,9 @@
 #include "engine/ui/CheckBox.h"
 #include "engine/ui/ImageBox.h"
 #include "Implementary/GameObject/GameObject.h"
-#include "Implementary/Screen/PopUp.h"
+#include "Implementary/Screen/Shared/PopUp.h"
+#include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
-#include "Implementary/Screen/ViewWidgets.h"
 
 // The settings button with its dialog and, on the town map only, the buttons at the edge of the screen. Those
 // stand higher while a banner ad shows.

@@ -3,8 +3,8 @@
 
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/ScrollView.h"
+#include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
-#include "Implementary/Screen/ViewWidgets.h"
 
 // The town map: a street to scroll, with houses that lead to the parts of the game.
 class GameSelectView : public ViewLogic {

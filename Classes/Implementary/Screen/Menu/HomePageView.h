@@ -4,8 +4,8 @@
 #include "engine/scene/ParticleSystem.h"
 #include "engine/ui/ImageBox.h"
 #include "Implementary/GameObject/GameControlObject.h"
+#include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
-#include "Implementary/Screen/ViewWidgets.h"
 
 // The title screen: the way into the game, and the stories that the player has earned so far. Built anew at
 // each visit.

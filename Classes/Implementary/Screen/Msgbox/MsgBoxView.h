@@ -6,9 +6,9 @@
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/Panel.h"
 #include "Implementary/GameObject/GameObject.h"
-#include "Implementary/Screen/PopUp.h"
+#include "Implementary/Screen/Shared/PopUp.h"
+#include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
-#include "Implementary/Screen/ViewWidgets.h"
 
 // The message box of the whole game, and the menu that offers another try of a level.
 //

@@ -6,8 +6,8 @@
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/VideoPlayer.h"
 #include "Implementary/GameObject/GameAniObject.h"
+#include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
-#include "Implementary/Screen/ViewWidgets.h"
 
 // Plays the story that the run-time hub remembers, with music and with effects that its events fire, and then
 // goes to the screen that the hub remembers. A story can be skipped once its tutorial is passed.

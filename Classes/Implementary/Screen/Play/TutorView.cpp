@@ -7,7 +7,7 @@
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/Data/Static/StaticResTbl.h"
-#include "Implementary/Screen/RunLater.h"
+#include "Implementary/Screen/Shared/RunLater.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"

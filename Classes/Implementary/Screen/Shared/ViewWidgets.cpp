@@ -1,4 +1,4 @@
-#include "Implementary/Screen/ViewWidgets.h"
+#include "Implementary/Screen/Shared/ViewWidgets.h"
 
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Static/GameStringTbl.h"

@@ -1,4 +1,4 @@
-#include "Implementary/Screen/RunLater.h"
+#include "Implementary/Screen/Shared/RunLater.h"
 
 #include "engine/action/Actions.h"
 #include "engine/base/Weak.h"

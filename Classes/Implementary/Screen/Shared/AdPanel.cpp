@@ -1,4 +1,4 @@
-#include "Implementary/Screen/AdPanel.h"
+#include "Implementary/Screen/Shared/AdPanel.h"
 
 #include "engine/graphics/Display.h"
 #include "engine/scene/Node.h"

@@ -1,4 +1,4 @@
-#include "Implementary/Screen/PopUp.h"
+#include "Implementary/Screen/Shared/PopUp.h"
 
 #include "engine/action/Actions.h"
 #include "engine/ui/Widget.h"

@@ -10,9 +10,13 @@ from pathlib import Path
 
 sys.path.insert(0, str(Path(__file__).parent))
 
-from build import characters, checks, files, front, playability, saves, tables, views  # noqa: E402
-from build.package import Package  # noqa: E402
-from build.schema import Mistake  # noqa: E402
+from maker import views  # noqa: E402
+from maker.characters import characters  # noqa: E402
+from maker.checks import checks, files, playability  # noqa: E402
+from maker.drawings import front  # noqa: E402
+from maker.package import Package  # noqa: E402
+from maker.rules import saves, tables  # noqa: E402
+from maker.rules.schema import Mistake  # noqa: E402
 
 
 def main():

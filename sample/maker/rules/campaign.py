@@ -1,0 +1,129 @@
+"""Dress orders, and the campaign: chapters, levels with their goals and rewards, and who speaks in the stories."""
+
+from maker.rules.clothes import (BAG, BOTTOM, CLOTHES, DRESS, EARRINGS, FROM_LEVEL, HAIR, HEADWEAR, NECKLACE, SHOES, SOCKS, TOP, find)
+from maker.rules.economy import NEVER_DROPS
+from maker.rules.schema import row
+
+WHOLE_OUTFIT, SLOTS, GARMENTS = 1, 2, 3
+LEVELS = range(1, 71)
+GARMENT_LEVELS = (21, 42, 63)
+# First and last level of each chapter, and how many S grades earn its rewards.
+CHAPTERS = {1: (1, 5, [1, 3, 5]), 2: (6, 14, [3, 6, 9]), 3: (15, 21, [3, 6]), 4: (22, 28, [2, 4, 7]), 5: (29, 35, [2, 4, 7]),
+            6: (36, 42, [2, 4, 7]), 7: (43, 49, [2, 4, 7]), 8: (50, 56, [2, 4, 7]), 9: (57, 63, [2, 4, 7]), 10: (64, 70, [])}
+SUPER_CHAPTERS = (9, 10)
+# Special customers' orders: theme, a garment for stamps, one for coins, each as (slot, tier).
+SPECIAL_ORDERS = ((4, (DRESS, 2), (HAIR, 0)), (4, (DRESS, 3), (HEADWEAR, 0)), (4, (DRESS, 2), (BAG, 0)),
+                  (8, (DRESS, 2), (HAIR, 0)), (8, (DRESS, 2), (HEADWEAR, 0)), (8, (DRESS, 2), (BAG, 0)),
+                  (2, (DRESS, 3), (HEADWEAR, 1)), (2, (TOP, 3), (SHOES, 2)), (2, (BOTTOM, 3), (SHOES, 2)))
+LEVEL_COLOURS = ((255, 214, 224), (214, 236, 255), (222, 245, 214), (255, 236, 200), (232, 220, 250), (208, 243, 240),
+                 (255, 224, 204), (226, 230, 250), (250, 240, 214))
+
+
+def chapter_of(level):
+    return next(chapter for chapter, (first, last, _) in CHAPTERS.items() if first <= level <= last)
+
+
+def theme_of(level):
+    return (level - 1) % 10 + 1
+
+
+def asked_slots(level):
+    """Slots that the level's order names; none for a whole outfit."""
+    if level in GARMENT_LEVELS:
+        return [DRESS, SHOES]
+    first = {1: [DRESS], 2: [TOP, BOTTOM], 3: []}
+    return first.get(level) or ([DRESS, BAG, HEADWEAR], [], [TOP, BOTTOM, SHOES, SOCKS], [], [DRESS, SHOES])[level % 5]
+
+
+def recommended(level):
+    """For each slot that the order needs, the best garment of its theme that the player can have by then."""
+    most_stars = 1 if level == 1 else 2 if level <= 3 else 3 if level <= 14 else 4
+    theme = theme_of(level)
+    best = {}
+    for cloth in CLOTHES.values():
+        if cloth.theme == theme and cloth.on_shelf and cloth.stars <= most_stars:
+            if cloth.slot not in best or cloth.stars > best[cloth.slot].stars:
+                best[cloth.slot] = cloth
+    return [best[slot].id for slot in asked_slots(level) or [DRESS, SHOES, HAIR, BAG, HEADWEAR]]
+
+
+def objective(level):
+    """The scores for C, B, A and S: free clothes reach C and mostly B, what is recommended earns an S."""
+    theme = theme_of(level)
+    free = sum(CLOTHES[find(slot, theme)].score(theme) for slot in asked_slots(level) or [DRESS, SHOES])
+    best = sum(CLOTHES[cloth].score(theme, recommended=True) for cloth in recommended(level))
+    b, s = free * 90 // 100, best * 95 // 100
+    return [free * 60 // 100, b, (b + s) // 2, s]
+
+
+def rewards():
+    """{level: [garment, garment for an S]}, 0 for none. Each garment that only levels give is given by one of them."""
+    garments = [cloth.id for cloth in CLOTHES.values() if cloth.source == FROM_LEVEL]
+    given = {level: [0, 0] for level in LEVELS}
+    for level, garment in zip(range(1, 61), garments):
+        given[level][0] = garment
+    for level, garment in zip([*range(6, 67, 6), 70], garments[60:], strict=True):
+        given[level][1] = garment
+    return given
+
+
+def shown(level, given):
+    """What the level's page shows: the recommended garments, at least three, and at times the next reward."""
+    clothes = recommended(level)
+    others = [find(slot, theme_of(level)) for slot in (SHOES, HEADWEAR, NECKLACE, EARRINGS)]
+    clothes += [cloth for cloth in others if cloth not in clothes][:max(0, 3 - len(clothes))]
+    following = given.get(level + 1, [0])[0] if level % 3 == 0 else 0
+    return clothes + [following] * bool(following)
+
+
+def level_rows():
+    given = rewards()
+    for n in LEVELS:
+        c = chapter_of(n)
+        number = n - CHAPTERS[c][0] + 1
+        items = [cloth and 6 + cloth for cloth in given[n]]
+        draws = [draw if item else NEVER_DROPS for item, draw in zip(items, (68 + n, 138 + n))]
+        yield row("level_tbl", n, 2 if c in SUPER_CHAPTERS else 1, c, number, 20100 + n, 1300 + n, LEVEL_COLOURS[number - 1],
+                  shown(n, given), recommended(n), items, draws, 50 + c, 60 + n, 20200 + n, 20010 + c, 60 + c, n, objective(n), 1)
+
+
+def chapter_rows():
+    for c, (first, last, s_rewards) in CHAPTERS.items():
+        scenery = [1258 + 3 * c, 1259 + 3 * c, 1260 + 3 * c]
+        yield row("chapter_tbl", c, 2 if c in SUPER_CHAPTERS else 1, 20000 + c, 1250 + c, scenery, 1290 + c,
+                  1101 + (c - 1) % 3, list(range(first, last + 1)), 0 if c in (1, 9) else c - 1, s_rewards,
+                  20, 300 + 100 * c, 1 if c == 3 else 3)
+
+
+def order_rows():
+    def order(number, kind, parameters, theme):
+        return row("dress_mission_tbl", number, f"order {number}", kind, parameters, theme)
+
+    by_tens = ((SLOTS, [DRESS]), (WHOLE_OUTFIT, []), (SLOTS, [TOP, BOTTOM]), (SLOTS, [DRESS, SHOES, BAG]),
+               (SLOTS, [DRESS, HEADWEAR, NECKLACE]), (SLOTS, [EARRINGS, NECKLACE]))
+    for i in range(60):
+        yield order(i + 1, *by_tens[i // 10], i % 10 + 1)
+    for n in LEVELS:
+        if n in GARMENT_LEVELS:
+            yield order(60 + n, GARMENTS, recommended(n), theme_of(n))
+        else:
+            slots = asked_slots(n)
+            yield order(60 + n, SLOTS if slots else WHOLE_OUTFIT, slots, theme_of(n))
+    for i, (theme, *garments) in enumerate(SPECIAL_ORDERS):
+        yield order(131 + i, GARMENTS, [find(slot, theme, tier) for slot, tier in garments], theme)
+    for number in range(140, 213):
+        yield order(number, WHOLE_OUTFIT, [], number % 10 + 1)
+
+
+def story_rows(strings):
+    """A story's lines are the texts that stand from its first id on; the visitor begins, then they take turns."""
+    firsts = {n: 20991 + 10 * n for n in LEVELS}
+    firsts.update({story: 22001 + 10 * (story - 101) for story in [*range(101, 128), *range(131, 140)]})
+    for story, first in firsts.items():
+        lines = [text for text in range(first, first + 10) if text in strings]
+        yield row("story_tbl", story, [2 - i % 2 for i in range(len(lines))], lines)
+
+
+def tables(strings):
+    return {"level_tbl": list(level_rows()), "chapter_tbl": list(chapter_rows()), "dress_mission_tbl": list(order_rows()),
+            "story_tbl": list(story_rows(strings))}

@@ -1,0 +1,105 @@
+"""Who appears in the game and what they wear: outfits, roles, regular and special customers."""
+
+from maker.rules.clothes import BAG, BRACELET, DRESS, EARRINGS, GLASSES, HAIR, HEADWEAR, NECKLACE, SHOES, SOCKS, TOP, BOTTOM, find
+from maker.rules.economy import FREE_ITEM
+from maker.rules.schema import row
+
+PLAYER, CUSTOMER, TRAINER, VISITOR = 1, 2, 3, 4
+ROLES = ("player", "customer", "trainer", "visitor", "spare", "mannequin")
+BUDGETS = ([2000, 2000], [3000, 2000], [3500, 3000])
+SPECIAL_BUDGET = 4000
+COURSE_PAIRS = range(48)
+
+
+def face(number):
+    """Six make-up ids by slot; neighbours in number look different."""
+    return [number % 3 + 1, 19 + 3 * number % 10, 29 + 7 * number % 10, 9 + 3 * number % 10, 4 + 2 * number % 5,
+            39 + 7 * number % 10]
+
+
+def outfit(theme, tier, slots, hair=None):
+    """Twelve cloth ids by slot, 0 for nothing. hair: (theme, tier) when it is not of the outfit."""
+    clothes = [find(slot, theme, tier) if slot in slots else 0 for slot in range(12)]
+    clothes[HAIR] = find(HAIR, *(hair or (theme, tier)))
+    return clothes
+
+
+def richer(number, level):
+    """The slots of an outfit: a dress, or top and bottom; from level to level more beside them."""
+    base = [DRESS, SHOES] if number % 2 else [TOP, BOTTOM, SHOES]
+    more = [[HEADWEAR, SOCKS, BAG], [GLASSES, BAG, BRACELET], [EARRINGS, NECKLACE, HEADWEAR]][number % 3]
+    return base + more[:level]
+
+
+def course_pair(pair):
+    """(slot, theme, tiers of the left and of the right garment) of a question "who wears the finer one"."""
+    slot = (DRESS, TOP, SHOES, BAG, BOTTOM, HEADWEAR)[pair % 6]
+    theme = (1, 3, 2, 4, 6, 5)[(pair + pair // 6) % 6]
+    low, high = ((0, 3), (0, 2), (1, 3), (1, 2))[min(pair // 12, 3)]
+    return slot, theme, (low, high) if pair * 5 % 7 < 4 else (high, low)
+
+
+def course_guess(pair):
+    """(occasion, index of the one dressed for it, themes of the left and of the right outfit)"""
+    theme, right = pair % 10 + 1, pair * 5 % 7 % 2
+    other = (theme + 4 + pair // 10) % 10 + 1
+    return theme, right, (theme, other) if right == 0 else (other, theme)
+
+
+def character_rows():
+    def person(number, name, role, clothes, makeup=None):
+        return row("character_tbl", number, name, role, clothes, makeup or face(number))
+
+    yield person(1, "player", PLAYER, [1, 2, 3, 0, 5, 0, 0, 0, 0, 0, 0, 0], [1, 19, 29, 9, 4, 39])
+    for c in range(1, 10):                         # a regular customer keeps her hair and face
+        theme = (c + 4) % 10 + 1
+        for level in (1, 2, 3):
+            yield person(7 + 3 * c + level, f"customer {c} level {level}", CUSTOMER,
+                         outfit(theme, level - 1, richer(c, level), hair=(theme, c % 3)), face(c))
+    for s, theme in enumerate((3, 5, 6), 1):
+        yield person(40 + s, f"special customer {s}", CUSTOMER,
+                     outfit(theme, 3, [DRESS, SHOES, HEADWEAR, EARRINGS, NECKLACE, BAG]), face(9 + s))
+    for c in range(1, 11):
+        yield person(50 + c, f"player in chapter {c}", PLAYER, outfit((c + 5) % 10 + 1, 0, [TOP, BOTTOM, SHOES]), face(0))
+    for c in range(1, 11):
+        yield person(60 + c, f"visitor of chapter {c}", VISITOR, outfit((c + 1) % 10 + 1, 1 + c % 2, richer(c, 2)),
+                     face(12 + c))
+    for pair in COURSE_PAIRS:
+        slot, theme, tiers = course_pair(pair)
+        for side, tier in enumerate(tiers):
+            slots = [SHOES, slot] + ([] if slot == DRESS else [TOP, BOTTOM]) + [HEADWEAR, NECKLACE, BRACELET][:tier]
+            yield person(101 + 2 * pair + side, f"course 2 pair {pair + 1}", TRAINER, outfit(theme, tier, slots),
+                         face(pair + side))
+    for pair in COURSE_PAIRS:
+        for side, theme in enumerate(course_guess(pair)[2]):
+            tier = pair // 16 % 3
+            yield person(201 + 2 * pair + side, f"course 3 pair {pair + 1}", TRAINER,
+                         outfit(theme, tier, richer(pair + side, tier + 1)), face(pair + 5 * side + 1))
+
+
+def role_rows():
+    for number, name in enumerate(ROLES, 1):
+        yield row("role_tbl", number, name, [], [-1, -1, -1, -1, 1001, 1002, 1003, -1, 1004, 1005], list(range(1001, 1011)),
+                  1, FREE_ITEM)
+
+
+def management_rows():
+    for c in range(1, 10):
+        levels = (1, 2, 3)
+        draws = [[15 + 6 * (c - 1) + 2 * (level - 1) + i for i in (0, 1)] for level in levels]
+        yield row("management_tbl", c, 20300 + c, 20310 + c, 1230 + c, [[c, c % 10 + 1], [10 + c, 20 + c], [30 + c, 40 + c]],
+                  [6, 9, 12], [[20386 + draw for draw in pair] for pair in draws],
+                  [[7 + 3 * c + level] * 2 for level in levels], [[97 + 3 * c + level] * 2 for level in levels],
+                  BUDGETS, draws, 5 + c)
+
+
+def special_rows():
+    for s in range(1, 4):
+        orders = range(3 * s - 2, 3 * s + 1)
+        yield row("management_spacial_tbl", s, 20320 + s, 20330 + s, 1240 + s, [130 + i for i in orders],
+                  [20460 + i for i in orders], [40 + s] * 3, [130 + i for i in orders], [SPECIAL_BUDGET] * 3)
+
+
+def tables():
+    return {"character_tbl": list(character_rows()), "role_tbl": list(role_rows()),
+            "management_tbl": list(management_rows()), "management_spacial_tbl": list(special_rows())}

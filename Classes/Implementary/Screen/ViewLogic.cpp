@@ -99,12 +99,11 @@ ParticleSystem* ViewLogic::GetAniPartical(Node* parent, const std::string& armat
     return holder ? As<ParticleSystem>(holder->display()) : nullptr;
 }
 
-void ViewLogic::SetTextWith9SpirteParent(Text* label, const std::string& text, Vec2 factor,
-                                         Vec2 anchor) const {
+void ViewLogic::SetTextWith9SpirteParent(Text* label, const std::string& text, Vec2 factor, Vec2 anchor) {
     FitPictureBehind(label, text, factor, anchor);
 }
 
 void ViewLogic::SetTextAtlasWith9SpirteParent(DigitLabel* label, const std::string& text, Vec2 factor,
-                                              Vec2 anchor) const {
+                                              Vec2 anchor) {
     FitPictureBehind(label, text, factor, anchor);
 }

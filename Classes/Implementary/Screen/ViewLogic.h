@@ -70,10 +70,10 @@ public:
 
     // Gives the picture behind a label the label's size times the factor, and the label its place on it. An
     // empty text leaves the one that is there.
-    void SetTextWith9SpirteParent(engine::Text* label, const std::string& text, engine::Vec2 factor,
-                                  engine::Vec2 anchor) const;
-    void SetTextAtlasWith9SpirteParent(engine::DigitLabel* label, const std::string& text,
-                                       engine::Vec2 factor, engine::Vec2 anchor) const;
+    static void SetTextWith9SpirteParent(engine::Text* label, const std::string& text, engine::Vec2 factor,
+                                         engine::Vec2 anchor);
+    static void SetTextAtlasWith9SpirteParent(engine::DigitLabel* label, const std::string& text,
+                                              engine::Vec2 factor, engine::Vec2 anchor);
 
     // Direct children by name. Null for null; a missing child, or one of another kind, is a failed check.
     template <class T>

@@ -3,9 +3,14 @@
 
 #include "engine/base/Geometry.h"
 #include "engine/base/Ref.h"
-#include "Implementary/Data/Static/StaticTypes.h"
+#include "Implementary/Data/Dynamic/DynamicTypes.h"
 
-// Charges and pays the player. It keeps nothing itself: callbacks run when the player has seen the outcome.
+class EconomyInfo;
+class ShopItemInfo;
+
+// Charges and pays the player. It keeps nothing itself. What is taken and what is given change in one frame;
+// panels and counters follow, and done runs when the player has seen them. Empty callbacks are fine. A player
+// who can't pay is shown the store.
 class EconomyManager : public engine::Ref {
 public:
     using Callback = std::function<void()>;
@@ -14,12 +19,52 @@ public:
     void ClearEconomyManager() {}
     void EconomyTick(float dt) {}
 
+    // Paying a row of the economy table, and giving an item for nothing.
+    void ProduceEconomy(EGameEconomyId id, Callback done, bool pop_ad);
+    void ProduceEconomyForSubstituteCoin(Callback done);
+    void ProduceEconomyForSubstituteGem(EGameEconomyId id, Callback done);
+    void ProduceEconomyForSubstituteGem(Callback done);
+    bool ProduceEconomyForShopItem(ShopItemInfo* item, Callback done);
+    bool ProduceEconomyForShopItem(EShopItemId id, Callback done);
+
     // Unlocks a shop item in the way its row asks for. True when it was unlocked before: done has run. From a
     // point in the world that isn't the origin, new items sparkle.
     bool ConsumeEconomyForShop(EShopItemId id, Callback done, Callback cancel, engine::Vec2 from);
+    // The clothes shop chooses the currency. False only for an item without a price.
+    bool ConsumeEconomyForCoin(EShopItemId id, Callback done, Callback cancel, engine::Vec2 from);
+    bool ConsumeEconomyForStamp(EShopItemId id, Callback done, Callback cancel, engine::Vec2 from);
+    void PurchaseForShopItem(EShopItemId id, Callback done, Callback cancel);  // a currency pack
 
-    // Each false when there is nothing to be had.
-    bool GetGiftReward(Callback done);
+    // Earnings. A turnover tier or an achievement with nothing to claim does not run done.
+    void ProduceEconomyForCurGuest(Callback done);
+    void ProduceEconomyForResult(int stars, Callback done);
+    void ProduceEconomyForCurLevel(int level_id, int times, Callback done);
+    void ProduceEconomyForChapterSReward(int reward, Callback done);
+    void ProduceEconomyForTurnoverReward(EDayTurnoverType tier, Callback done);
+    void ProduceEconomyForCurRoom(Callback done);
+    void ProduceEconomyForRoom(EGameRoomType room, Callback done);
+    void ProduceEconomyForCurMission(Callback done);
+    void ProduceEconomyForMission(EGameMissionType task, Callback done);
+    void GetDayWorkGift(EDayWorkType task, Callback done);
+    void GetAchievementReward(EAchievementType achievement, Callback done);
+
+    // Gifts. Where a video is offered and the player closes the offer, done does not run.
+    void GetRegularGift(Callback done);   // before it is due, a video makes it due
+    void GetOnlineReward(Callback done);  // done only when it was paid
+    bool GetGiftReward(Callback done);    // both false when there is nothing to be had
     bool GetOfferReward(Callback done);
     void CheckOfferReward(Callback done);
+    void SharedGetReward(Callback done);
+
+    // A summon runs done with or without customers; the others only when the player has paid or watched.
+    void SummonGuestsForFree(Callback done);
+    void SummonGuestsForBuy(Callback done);
+    void GameReplayForFree(Callback done);
+    void GameReplayForBuy(Callback done);
+    void ChangePlayerNameForStamp(Callback done);
+
+    bool IsShopItemUnlock(EShopItemId id) const;
+    bool IsCurRoomLock() const;
+    int GetEconomyIdFromObj(EGameObjectType type, int id) const;  // 0 when it has no row
+    EconomyInfo* GetEconomyForRoom(EGameRoomType room) const;
 };

@@ -1,10 +1,13 @@
 #include "Implementary/Screen/Shared/PopUp.h"
 
+#include <utility>
+
 #include "engine/action/Actions.h"
 #include "engine/ui/Widget.h"
+#include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
-#include "Shared/Services/GameAudioManager.h"
 
 using namespace engine;
 
@@ -16,34 +19,88 @@ constexpr float kExitTime = 0.4f;
 
 }  // namespace
 
-void PopUp::Init(Widget* panel, Widget* dialog, std::vector<Widget*> controls) {
+PopUp::~PopUp() {
+    if (Node* dialog = dialog_.node(); dialog && flight_ != Flight::kNone) dialog->StopAllActions();
+}
+
+void PopUp::Init(Widget* panel, Node* dialog, std::vector<Widget*> controls) {
     panel_ = panel;
     dialog_.InitObj(dialog, true);
     controls_ = std::move(controls);
 }
 
+void PopUp::Enter(Callback done) {
+    Enter(FarPoint(), std::move(done));
+}
+
 void PopUp::Enter(Vec2 from, Callback done) {
+    SetShown(panel_, true);
     SetControlsEnabled(false);
-    SetVisible(true);
-    const auto arrived = [this, done = std::move(done)] {
-        SetControlsEnabled(true);
-        if (done) done();
-    };
-    Common::SharedActionCollection()->MenuIn(dialog_.node(), kNothing, from, kWhole, home(), Call(arrived),
-                                             0);
-    Common::SharedAudio()->PlayEffect(kSoundOpen);
+    flight_ = Flight::kIn;
+    done_ = std::move(done);
+    Common::SharedActionCollection()->MenuIn(dialog_.node(), FarScale(), from, HomeScale(), home(),
+                                             Call([this] { Land(); }), 0);
+    if (!muted_) PlaySound(kSoundOpen);
+}
+
+bool PopUp::Exit(Callback done, bool sound) {
+    if (!visible()) return false;
+    FlyOut(FarPoint(), std::move(done), sound);
+    return true;
 }
 
 void PopUp::Exit(Vec2 to, Callback done) {
+    if (visible())
+        FlyOut(to, std::move(done), true);
+    else if (done)
+        done();
+}
+
+void PopUp::FlyOut(Vec2 to, Callback done, bool sound) {
+    if (is_closing()) {
+        if (!done_) done_ = std::move(done);
+        return;
+    }
     SetControlsEnabled(false);
-    const auto gone = [this, done = std::move(done)] {
-        SetVisible(false);
+    flight_ = Flight::kOut;
+    done_ = std::move(done);
+    Common::SharedActionCollection()->MenuOut(dialog_.node(), HomeScale(), home(), FarScale(), to,
+                                              Call([this] { Land(); }), 0, true, kExitTime);
+    if (sound && !muted_) PlaySound(kSoundClose);
+}
+
+void PopUp::Land() {
+    if (std::exchange(flight_, Flight::kNone) == Flight::kOut) SetShown(Top(), false);
+    SetControlsEnabled(true);
+    if (const Callback done = std::exchange(done_, nullptr)) done();
+}
+
+void PopUp::SetVisible(bool visible) {
+    if (std::exchange(flight_, Flight::kNone) != Flight::kNone) {
+        if (Node* dialog = dialog_.node()) dialog->StopAllActions();
+        dialog_.GoInitialPos();
+        dialog_.GoScale(HomeScale());
         SetControlsEnabled(true);
-        if (done) done();
-    };
-    Common::SharedActionCollection()->MenuOut(dialog_.node(), kWhole, home(), kNothing, to, Call(gone), 0,
-                                              true, kExitTime);
-    Common::SharedAudio()->PlayEffect(kSoundClose);
+        done_ = nullptr;
+    }
+    SetShown(Top(), visible);
+}
+
+bool PopUp::visible() const {
+    return IsShown(Top());
+}
+
+bool PopUp::is_opening() const {
+    return IsFlying(Flight::kIn);
+}
+
+bool PopUp::is_closing() const {
+    return IsFlying(Flight::kOut);
+}
+
+// A view that is carried to another screen loses its actions on the way.
+bool PopUp::IsFlying(Flight flight) const {
+    return flight_ == flight && dialog_.node() && dialog_.node()->running_actions() > 0;
 }
 
 Vec2 PopUp::PointOf(const Node* button) const {
@@ -52,16 +109,24 @@ Vec2 PopUp::PointOf(const Node* button) const {
     return dialog->parent()->ToLocal(button->AnchorToWorld());
 }
 
-void PopUp::SetVisible(bool visible) {
-    if (panel_) panel_->SetVisible(visible);
+Vec2 PopUp::FarPoint() const {
+    return slide_ ? home() + *slide_ : PointOf(origin_);
 }
 
-bool PopUp::visible() const {
-    return panel_ && panel_->visible();
+Vec2 PopUp::FarScale() const {
+    return slide_ ? HomeScale() : kNothing;
+}
+
+Vec2 PopUp::HomeScale() const {
+    return slide_ ? dialog_.initial_scale() : kWhole;
+}
+
+Node* PopUp::Top() const {
+    return panel_ ? panel_ : dialog_.node();
 }
 
 void PopUp::SetControlsEnabled(bool enabled) {
-    if (panel_) panel_->SetEnabled(enabled);
+    SetEnabled(panel_, enabled);
     for (Widget* control : controls_)
-        if (control) control->SetEnabled(enabled);
+        SetEnabled(control, enabled);
 }

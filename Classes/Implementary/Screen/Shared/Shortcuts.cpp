@@ -1,0 +1,61 @@
+#include "Implementary/Screen/Shared/Shortcuts.h"
+
+#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/GameObject/GameObject.h"
+#include "Implementary/GameObject/RuntimeInfo.h"
+#include "Implementary/Screen/Play/PlayerInfoView.h"
+#include "Implementary/Screen/Play/ShopView.h"
+#include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/ViewManager.h"
+#include "Shared/FSM/Fsm.h"
+#include "Shared/Services/Common.h"
+#include "Shared/Services/GameAudioManager.h"
+#include "Shared/Services/PlatformInterface.h"
+
+namespace {
+
+constexpr int kModeReset = 0;
+
+GameScreen* Screen() {
+    return ScreenManager::SharedSceneManager()->current_scene();
+}
+
+}  // namespace
+
+void PlaySound(EAudioId sound) {
+    Common::SharedAudio()->PlayEffect(sound);
+}
+
+bool IsTutorPassed(ETutorId tutor) {
+    return UserInfo::SharedUserInfo()->IsPassTutor(tutor);
+}
+
+void LockScreen() {
+    if (GameScreen* screen = Screen()) screen->LockUi();
+}
+
+void UnlockScreen() {
+    if (GameScreen* screen = Screen()) screen->UnlockUi();
+}
+
+void LockHud() {
+    if (auto* hud = RequiredView<PlayerInfoView>(kViewPlayerInfo)) hud->LockUI();
+}
+
+void UnlockHud() {
+    if (auto* hud = RequiredView<PlayerInfoView>(kViewPlayerInfo)) hud->UnlockUI();
+}
+
+void OpenStore() {
+    if (auto* store = RequiredView<ShopView>(kViewShop)) store->EnterShop();
+}
+
+void LeaveTo(EGameScreenID screen) {
+    if (Fsm* modes = RuntimeInfo::SharedRuntimeInfo()->game_fsm()) modes->GoState(kRootState, kModeReset);
+    ScreenManager::SharedSceneManager()->LoadingAndGoToScreen(screen);
+}
+
+void BannerShift(GameObject& control, float lift) {
+    const bool banner = Common::SharedPlatform()->HasBannerAD();
+    control.GoPos(control.initial_pos() + engine::Vec2{0, banner ? lift : 0});
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include "Implementary/Data/Static/StaticTypes.h"
+#include "Implementary/Screen/ScreenTypes.h"
+
+class GameObject;
+
+// Steps that many views take, without the headers behind them.
+
+void PlaySound(EAudioId sound);
+bool IsTutorPassed(ETutorId tutor);
+
+// The lock of the running screen, which takes every touch and the back key.
+void LockScreen();
+void UnlockScreen();
+
+// The heads-up display's buttons; its absence is a failed check, as is the store's.
+void LockHud();
+void UnlockHud();
+void OpenStore();
+
+// Ends the game's mode and loads the screen, with no appointment.
+void LeaveTo(EGameScreenID screen);
+
+// Puts a control so much above its first place while a banner ad can show, and back when none can.
+void BannerShift(GameObject& control, float lift);

@@ -1,0 +1,20 @@
+#pragma once
+#include "Implementary/GameObject/GameObject.h"
+
+namespace engine {
+class LoadingBar;
+}
+
+class GameDressMission;
+
+// The bar that tells how much of a customer's budget the outfit takes.
+class BudgetTitle : public GameObject {
+public:
+    void Init(engine::Node* title);
+    void Show(GameDressMission& order);
+
+private:
+    // Owned by the layout.
+    engine::LoadingBar* bar_ = nullptr;
+    engine::Text *progress_ = nullptr, *bonus_ = nullptr;
+};

@@ -1,0 +1,20 @@
+#pragma once
+#include <string>
+
+#include "Implementary/GameObject/GameObject.h"
+
+// Hands the outfit in: glowing when it may be pressed, else grey, with a hint at what is missing.
+class OkButton : public GameObject {
+public:
+    void Init(const engine::Node* root);
+    void Show(bool allowed, const std::string& hint);  // "" for no hint
+    void Hide();
+
+    engine::Node* hint() const;
+    engine::Node* glow() const;
+
+private:
+    // Owned by the layout.
+    engine::Text* hint_ = nullptr;
+    engine::Node* glow_ = nullptr;
+};

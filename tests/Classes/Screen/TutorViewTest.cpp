@@ -14,8 +14,8 @@ constexpr Rect kTarget{200, 300, 100, 60};
 class TutorTest : public testing::Test {
 protected:
     static bool IsToastShown() { return FindView<TutorView>(kViewTutor)->is_show_img_system_tips(); }
-    static std::string ToastTitle() {
-        return As<Text>(ShownScreen::node(kViewTutor, "Image_system_tips/Text_title"))->text();
+    static std::string ToastText() {
+        return As<Text>(ShownScreen::node(kViewTutor, "Image_system_tips/Text_detail"))->text();
     }
 
     ShownScreen stage{kScreenTown};
@@ -73,18 +73,28 @@ TEST_F(TutorTest, TheTextKeepsAwayFromTheTargetAndOnTheScreen) {
     }
 }
 
-TEST_F(TutorTest, ASecondToastWaitsForTheFirst) {
+TEST_F(TutorTest, ATipWithoutItsStringShowsNoText) {
+    tutor.StartForceTips(kTarget, 0, 2, 5000, {});
+    stage.ExpectFailedCheck("SetText");
+    tutor.StartForceTips(kTarget, 0, 2, 99999, {});
+    EXPECT_EQ(As<Text>(ShownScreen::node(kViewTutor, "Image_tips_bg/Text_tips"))->text(), "");
+}
+
+TEST_F(TutorTest, ToastsWaitTheirTurnAndTheLastHasItsFullTime) {
     tutor.EnterDayWorkTips(1);
-    const std::string first = ToastTitle();
-    stage.Wait(1);
     tutor.EnterAchievementTips(1);
-    stage.Wait(2);
-    EXPECT_EQ(ToastTitle(), first);
-    stage.Wait(2);
-    EXPECT_NE(ToastTitle(), first);
-    EXPECT_TRUE(IsToastShown());
-    stage.Wait(7);
+    tutor.EnterDayWorkTips(2);
+    std::vector<std::pair<std::string, float>> shown;  // each text with its seconds
+    for (int frame = 0; frame < 200 && IsToastShown(); ++frame) {
+        if (shown.empty() || shown.back().first != ToastText()) shown.emplace_back(ToastText(), 0);
+        shown.back().second += 0.1f;
+        stage.Step(0.1f);
+    }
     EXPECT_FALSE(IsToastShown());
+    ASSERT_EQ(shown.size(), 3u);
+    EXPECT_NEAR(shown[0].second, 3.5f, 0.4f);
+    EXPECT_NEAR(shown[1].second, 3.5f, 0.4f);
+    EXPECT_NEAR(shown[2].second, 6, 0.4f);
 }
 
 TEST_F(TutorTest, TheRatePromptClosesWithEitherAnswer) {
@@ -121,6 +131,21 @@ TEST_F(TutorTest, ForcedSteps) {
     ASSERT_TRUE(screens.HandleTutor(8, 29, count));
     EXPECT_FALSE(screens.HandleTutor(8, 37, count));  // of another tutorial
     EXPECT_FALSE(ShownScreen::IsShown(kViewTutor, "Panel_tips"));
-    EXPECT_FALSE(screens.HandleTutor(1, 3, count));  // the dressing menu isn't open
     EXPECT_FALSE(screens.HandleTutor(9, 48, count));
+    stage.ExpectFailedCheck("FindHole");
+    EXPECT_FALSE(screens.HandleTutor(1, 3, count));  // the dressing menu isn't open
+}
+
+TEST_F(TutorTest, NoStepStartsOnAHoleThatNoFingerCanHit) {
+    stage.Wait(2);
+    Node* street = ShownScreen::node(kViewTown, "Image_level")->parent();
+    const auto starts = [] { return ScreenManager::SharedSceneManager()->HandleTutor(9, 37, {}); };
+    ASSERT_TRUE(starts());
+    stage.ExpectFailedCheck("out of reach");
+    street->SetScale(0);
+    EXPECT_FALSE(starts());
+    street->SetScale(1);
+    street->SetPositionX(street->position().x + 3000);
+    EXPECT_FALSE(starts());
+    EXPECT_FALSE(ShownScreen::IsShown(kViewTutor, "Panel_tips"));
 }

@@ -2,13 +2,11 @@
 
 #include <algorithm>
 
-#include "engine/action/Actions.h"
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/Data/Static/StaticResTbl.h"
 #include "Implementary/Screen/Shared/RunLater.h"
-#include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
 #include "Shared/Tools/ShaderCollection.h"
@@ -17,12 +15,11 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kNoSound = -1, kSoundButton = 1, kSoundToast = 16, kSoundTipTouched = 17;
+constexpr EAudioId kNoSound = -1, kSoundButton = 1, kSoundTipTouched = 17;
 constexpr int kHandZ = 20000, kFrameZ = 18000, kTipZ = 10000;
 constexpr float kHoleFactor = 1.4f;  // of the target's size
 constexpr float kForceTipDelay = 1.0f, kStepDelay = 0.5f, kHandTipTime = 1.5f;
-constexpr float kToastTime = 5.0f, kToastWait = 3.0f;
-constexpr Vec2 kToastHidden{0, 400}, kNothing{0, 0}, kWhole{1, 1};
+constexpr float kToastTime = 5.0f;
 constexpr float kTipMargin = 20;
 
 constexpr ETextureId kPictureDayWork = 56, kPictureAchievement = 57;
@@ -77,6 +74,7 @@ void TutorView::StartForceTips(Node* stencil, const Rect& target, ETipsHandType 
 
     SetShown(img_tips_bg_, tip != 0);
     if (tip == 0) return;
+    SetText(text_tips_, "");  // stays so when the string is missing
     SetText(text_tips_, tip);
     PlaceTip(target);
 }
@@ -185,30 +183,11 @@ void TutorView::MoveHandTips(Vec2 from, Vec2) {
 // --- Toasts
 
 void TutorView::EnterSystemTips(Callback prepare, Callback done) {
-    if (!is_show_img_system_tips()) return ShowSystemTips(prepare, std::move(done));
-    RunLater(this, kToastWait, [this, prepare = std::move(prepare), done = std::move(done)] {
-        ExitSystemTips([this, prepare, done] { ShowSystemTips(prepare, done); });
-    });
-}
-
-void TutorView::ShowSystemTips(const Callback& prepare, Callback done) {
-    if (prepare) prepare();
-    show_img_system_tips();
-    const Vec2 home = img_system_tips_.initial_pos();
-    Common::SharedActionCollection()->MenuIn(img_system_tips_.node(), kNothing, home + kToastHidden, kWhole,
-                                             home, done ? Call(std::move(done)) : nullptr, 0);
-    Common::SharedAudio()->PlayEffect(kSoundToast);
+    toasts_.Enter(std::move(prepare), std::move(done));
 }
 
 void TutorView::ExitSystemTips(Callback done) {
-    const auto gone = [this, done = std::move(done)] {
-        hide_img_system_tips();
-        if (done) done();
-    };
-    if (!is_show_img_system_tips()) return gone();
-    const Vec2 home = img_system_tips_.initial_pos();
-    Common::SharedActionCollection()->MenuOut(img_system_tips_.node(), kWhole, home, kNothing,
-                                              home + kToastHidden, Call(gone), 0, true, 0.4f);
+    toasts_.Exit(std::move(done));
 }
 
 void TutorView::EnterDayWorkTips(int number) {
@@ -218,7 +197,7 @@ void TutorView::EnterDayWorkTips(int number) {
         FillSystemTips(271, kPictureDayWork, work->static_day_work()->GetIconRes(), nullptr,
                        work->GetDescribe());
     };
-    EnterSystemTips(fill, [this] { RunLater(this, kToastTime, [this] { ExitSystemTips({}); }); });
+    EnterSystemTips(fill, [this] { toasts_.ExitAfter(kToastTime); });
 }
 
 void TutorView::EnterAchievementTips(int number) {
@@ -229,12 +208,12 @@ void TutorView::EnterAchievementTips(int number) {
         FillSystemTips(272, kPictureAchievement, achievement->static_achievement()->GetIconRes(),
                        achievement->GetLevelIconRes(), achievement->GetDescribe());
     };
-    EnterSystemTips(fill, [this] { RunLater(this, kToastTime, [this] { ExitSystemTips({}); }); });
+    EnterSystemTips(fill, [this] { toasts_.ExitAfter(kToastTime); });
 }
 
 void TutorView::FillSystemTips(EStringId title, ETextureId picture, const StaticRes* icon,
                                const StaticRes* level, const std::string& text) {
-    const Node* toast = img_system_tips_.node();
+    const Node* toast = toasts_.card();
     SetText(GetChild2<Text>(toast, "Image_title", "Text_title"), title);
     LoadPicture(toast, "Image_system", StaticResTbl::SharedStaticResTbl()->static_res(picture));
     LoadPicture(toast, "Image_icon", icon);
@@ -291,7 +270,7 @@ void TutorView::InitView(Node* root) {
     if (img_tips_bg_) img_tips_bg_->SetZ(kTipZ);
     text_tips_ = GetChild<Text>(img_tips_bg_, "Text_tips");
 
-    img_system_tips_.InitObj(GetChild<ImageBox>(root, "Image_system_tips"), true);
+    toasts_.Init(GetChild<ImageBox>(root, "Image_system_tips"));
     Panel* panel_rate = GetChild<Panel>(root, "Panel_rate");
     ImageBox* board = GetChild<ImageBox>(panel_rate, "Image_bg");
     img_rate_ = GetChild<ImageBox>(board, "Image_rate");
@@ -306,7 +285,7 @@ void TutorView::RefreshData() {
     hide_img_tips_bg();
     HideForceTips();
     if (particle_click_) particle_click_->StopEmission();
-    hide_img_system_tips();
+    toasts_.Reset();
     hide_rate();
     SetText(text_rate_, 26);
     SetTextWith9SpirteParent(GetChild<Text>(img_rate_, "Text_words"),

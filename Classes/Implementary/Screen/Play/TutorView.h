@@ -4,6 +4,7 @@
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/Panel.h"
 #include "Implementary/GameObject/GameObject.h"
+#include "Implementary/Screen/Play/ToastQueue.h"
 #include "Implementary/Screen/Shared/PopUp.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
@@ -33,7 +34,7 @@ public:
     void StartHandTipsForMove(engine::Vec2 from, engine::Vec2 to);
     void MoveHandTips(engine::Vec2 from, engine::Vec2 to);  // in the hand's parent
 
-    // A card that slides in from above. One that shows makes place first. Numbers count from 1.
+    // A card that slides in from above. They wait their turn. Numbers count from 1.
     void EnterSystemTips(Callback prepare, Callback done);
     void ExitSystemTips(Callback done);
     void EnterDayWorkTips(int number);
@@ -55,9 +56,9 @@ public:
     void hide_img_frame() { SetShown(img_frame_, false); }
     void show_img_tips_bg() { SetShown(img_tips_bg_, true); }
     void hide_img_tips_bg() { SetShown(img_tips_bg_, false); }
-    void show_img_system_tips() { img_system_tips_.SetVisible(true); }
-    void hide_img_system_tips() { img_system_tips_.SetVisible(false); }
-    bool is_show_img_system_tips() const { return IsShown(img_system_tips_.node()); }
+    void show_img_system_tips() { SetShown(toasts_.card(), true); }
+    void hide_img_system_tips() { SetShown(toasts_.card(), false); }
+    bool is_show_img_system_tips() const { return IsShown(toasts_.card()); }
     void show_rate() { rate_.SetVisible(true); }
     void hide_rate() { rate_.SetVisible(false); }
 
@@ -66,7 +67,6 @@ private:
     void PlaceTip(const engine::Rect& target);
     void OnCatcherTouched();
     void TurnHand(ETipsDirection direction);
-    void ShowSystemTips(const Callback& prepare, Callback done);
     void FillSystemTips(EStringId title, ETextureId picture, const StaticRes* icon, const StaticRes* level,
                         const std::string& text);
     void AnswerRate(int answer, const Callback& done);
@@ -79,7 +79,7 @@ private:
     engine::Retained<engine::ImageBox> img_stencil_;  // the shape of the hole
     engine::ImageBox* img_tips_bg_ = nullptr;
     engine::Text* text_tips_ = nullptr;
-    GameObject img_system_tips_;
+    ToastQueue toasts_;
     engine::ParticleSystem* particle_click_ = nullptr;
     PopUp rate_;
     engine::ImageBox* img_rate_ = nullptr;

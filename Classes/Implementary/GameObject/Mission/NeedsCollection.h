@@ -4,9 +4,33 @@
 #include "engine/base/Ref.h"
 #include "Implementary/Data/Dynamic/DynamicTypes.h"
 
-// What customers ask for in the room. Nothing starts the asking, so no need ever ends.
+class StaticMission;
+
+// Asks the player for one room task after the other, each for a limited time.
 class NeedsCollection : public engine::Ref {
 public:
-    // Ends the present need when it is of that kind and the check agrees.
-    bool NeedItemEnd(EGameMissionType type, std::function<bool()> check, bool quiet) { return false; }
+    bool NeedStart();  // whether something is asked for
+    void NeedEnd();
+
+    // Both answer whether that is what is asked for. The end completes it when the check agrees too.
+    bool NeedItemStart(EGameMissionType type, bool quiet);
+    bool NeedItemEnd(EGameMissionType type, std::function<bool()> check, bool quiet);
+
+    bool NewNeedItem();
+    bool UpdateNeedItem();  // picks one
+    void CheckNeedItem();   // its time starts
+    void CancelCheckNeedItem();
+    void NeedItemTimeOut();
+    void NeedItemComplete();
+    void AutoNeedHelper() {}
+
+private:
+    enum class Candidate { kNo, kOrdinary, kLocked };
+    static constexpr EGameMissionType kNothing = -1;
+
+    Candidate Classify(const StaticMission& task) const;
+    void Pause(float seconds);
+
+    EGameMissionType current_need_item_ = kNothing;
+    bool is_running_ = false;
 };

@@ -1,13 +1,27 @@
 #include "Implementary/GameObject/RuntimeInfo.h"
 
-#include "engine/action/Actions.h"
 #include "engine/base/Check.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/GameObject/Decoration/DecorationCollection.h"
+#include "Implementary/GameObject/Economy/EconomyManager.h"
+#include "Implementary/GameObject/Goods/GoodCollection.h"
+#include "Implementary/GameObject/Hub/GameModes.h"
+#include "Implementary/GameObject/Hub/MagazineCover.h"
+#include "Implementary/GameObject/Hub/ShakeSensor.h"
+#include "Implementary/GameObject/Hub/TutorGate.h"
+#include "Implementary/GameObject/Mission/DressMissionCollection.h"
+#include "Implementary/GameObject/Mission/MissionCollection.h"
+#include "Implementary/GameObject/Mission/NeedsCollection.h"
+#include "Implementary/GameObject/Monster/MonsterCollection.h"
+#include "Implementary/GameObject/Prop/PropCollection.h"
+#include "Implementary/GameObject/Role/RoleCollection.h"
+#include "Implementary/Screen/Play/Game/GameContent.h"
 #include "Implementary/Screen/Play/TutorView.h"
 #include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/ViewManager.h"
-#include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
+#include "Shared/Services/GameAudioManager.h"
 #include "Shared/Services/PlatformInterface.h"
 #include "Shared/Services/Singleton.h"
 
@@ -15,160 +29,185 @@ namespace {
 
 constexpr float kScenarioDelay = 2;
 constexpr int kAsksBeforeRate = 4;
+constexpr EGameRoomType kNoRoom = -1, kShopRoom = 1;
+constexpr EAudioId kSoundPass = 10;
 
-// Stories that are told before a tutorial.
-constexpr struct {
-    ETutorId tutor;
-    EAniId animation;
-    EGameScreenID return_screen;
-} kTutorScenarios[] = {
-    {1, 12, kScreenTessaray}, {2, 13, kScreenTessaray}, {3, 14, kScreenTessaray},
-    {4, 15, kScreenTessaray}, {9, 16, kScreenTown},
-};
-constexpr ETutorId kLastTutor = 12;
+UserInfo& User() {
+    return *UserInfo::SharedUserInfo();
+}
 
 GameScreen* RunningScreen() {
     return ScreenManager::SharedSceneManager()->current_scene();
 }
 
+bool IsOnScreen(EGameScreenID id) {
+    return ScreenManager::SharedSceneManager()->current_scene_id() == id;
+}
+
 }  // namespace
+
+struct RuntimeInfo::Members {
+    RoleCollection roles;
+    PropCollection props;
+    MonsterCollection monsters;
+    GoodCollection goods;
+    MissionCollection missions;
+    DressMissionCollection dress_missions;
+    DecorationCollection decorations;
+    NeedsCollection needs;
+    EconomyManager economy;
+
+    GameModes modes;
+    TutorGate tutors;
+    ShakeSensor shake;
+    MagazineCover cover;
+};
+
+RuntimeInfo::RuntimeInfo() : members_(std::make_unique<Members>()) {}
+
+RuntimeInfo::~RuntimeInfo() = default;
 
 RuntimeInfo* RuntimeInfo::SharedRuntimeInfo() {
     return Singleton<RuntimeInfo>::Shared();
 }
 
+RoleCollection* RuntimeInfo::role_collection() const { return &members_->roles; }
+
+PropCollection* RuntimeInfo::prop_collection() const { return &members_->props; }
+
+MonsterCollection* RuntimeInfo::monster_collection() const { return &members_->monsters; }
+
+GoodCollection* RuntimeInfo::good_collection() const { return &members_->goods; }
+
+MissionCollection* RuntimeInfo::mission_collection() const { return &members_->missions; }
+
+DressMissionCollection* RuntimeInfo::dress_mission_collection() const { return &members_->dress_missions; }
+
+DecorationCollection* RuntimeInfo::decoration_collection() const { return &members_->decorations; }
+
+NeedsCollection* RuntimeInfo::needs_collection() const { return &members_->needs; }
+
+EconomyManager* RuntimeInfo::economy_manager() const { return &members_->economy; }
+
 bool RuntimeInfo::Initialize() {
-    role_collection_.InitGameRoles();
-    good_collection_.InitGameGoods();
-    decoration_collection_.InitGameDecorations();
-    economy_manager_.InitEconomyManager();
-    dress_mission_collection_.InitDressMissions();
+    members_->roles.InitGameRoles();
+    members_->props.InitGameProps();
+    members_->monsters.InitGameMonsters();
+    members_->goods.InitGameGoods();
+    members_->decorations.InitGameDecorations();
+    members_->economy.InitEconomyManager();
+    members_->dress_missions.InitDressMissions();
     regist_game_fsm();
     return true;
 }
 
 void RuntimeInfo::Clear() {
-    role_collection_.ClearGameRoles();
-    good_collection_.ClearGameGoods();
-    economy_manager_.ClearEconomyManager();
-    dress_mission_collection_.ClearDressMissions();
+    members_->roles.ClearGameRoles();
+    members_->props.ClearGameProps();
+    members_->monsters.ClearGameMonsters();
+    members_->goods.ClearGameGoods();
+    members_->economy.ClearEconomyManager();
+    members_->dress_missions.ClearDressMissions();
+    DestroyMagazine();  // its texture must go before the graphics do
 }
 
 void RuntimeInfo::Reset() {
-    UserInfo::SharedUserInfo()->GetEconomyList()->Reset();
-}
-
-void RuntimeInfo::regist_game_fsm() {
-    if (!game_fsm_.Add<RuntimeInfo>(this, {{&RuntimeInfo::game_reset_enter, &RuntimeInfo::game_reset_exit}}))
-        return;
-    game_fsm()->state_info().AddUpdateInfo(this, &RuntimeInfo::game_tick);
-}
-
-void RuntimeInfo::game_tick(float dt, BaseState*) {
-    UserInfo::SharedUserInfo()->Tick(dt);
-    role_collection_.management_collection()->ManagementTick(dt);
-    economy_manager_.EconomyTick(dt);
+    User().GetEconomyList()->Reset();
 }
 
 // Until the save state is loaded there is nothing to look after.
 void RuntimeInfo::PauseGame() {
     is_pause_ = true;
-    if (!UserInfo::SharedUserInfo()->is_loaded()) return;
-    UserInfo::SharedUserInfo()->CheckNotificationForOutGame();
+    if (!User().is_loaded()) return;
+    User().CheckNotificationForOutGame();
     if (RunningScreen()) RunningScreen()->PauseGame();
 }
 
 void RuntimeInfo::ResumeGame() {
     is_pause_ = false;
-    UserInfo* user = UserInfo::SharedUserInfo();
-    if (!user->is_loaded()) return;
-    user->ReadRegularGiftInfo();
-    user->ReadOnlineRewardInfo();
-    user->GetManagermentList()->ReadManagementTimeInfo();
-    user->GetColorfyList()->ReadUnlockColorfyCoolingTime();
-    Common::SharedActionCollection()->DelayTimeFunc(RunningScreen(), 0, this, &RuntimeInfo::GuestsReturn);
+    if (!User().is_loaded()) return;
+    members_->missions.UpdateMissionRecord();
+    User().ReadRegularGiftInfo();
+    User().ReadOnlineRewardInfo();
+    User().GetManagermentList()->ReadManagementTimeInfo();
+    User().GetColorfyList()->ReadUnlockColorfyCoolingTime();
+    RunLater(this, 0, [this] { GuestsReturn(); });
     Common::SharedPlatform()->ResetPopAdLimit();
 }
 
 void RuntimeInfo::GuestsReturn() {
-    role_collection_.management_collection()->InitRecordGuest();
+    members_->roles.management_collection()->InitRecordGuest();
     if (RunningScreen()) RunningScreen()->ResumeGame();
 }
 
 void RuntimeInfo::ExitGame() {
-    UserInfo::SharedUserInfo()->CheckNotificationForOutGame();
+    if (!User().is_loaded()) return;
+    User().CheckNotificationForOutGame();
     if (RunningScreen()) RunningScreen()->ExitGame();
 }
 
-bool RuntimeInfo::IsTutorLimit(ETutorId tutor) {
-    const UserInfo* user = UserInfo::SharedUserInfo();
-    if (user->IsPassTutor(tutor)) return false;
-    if (!user->IsCurTutor(tutor)) return true;
-    const auto served = [] {
-        const AchievementInfo* info = UserInfo::SharedUserInfo()->GetAchievementList()->achievement_info(0);
-        return info ? info->cur_progress() : 0;
-    };
-    switch (tutor) {
-        case 1:
-        case 2:
-        case 9:
-            return false;
-        case 3:
-            return served() <= 1;
-        case 4:
-            return served() <= 4;
-        case 5:
-        case 6:
-        case 7:
-        case 8:
-            is_need_tutor_scenario_ = false;
-            return false;
-    }
-    return true;
+Fsm* RuntimeInfo::game_fsm() const { return members_->modes.fsm(); }
+
+void RuntimeInfo::GoGameState(EGameState state) { members_->modes.Go(state); }
+
+void RuntimeInfo::regist_game_fsm() {
+    if (!members_->modes.Register()) return;
+    game_fsm()->state_info().AddUpdateInfo(this, &RuntimeInfo::game_tick);
+    game_fsm()->state_info().AddEventInfo(kGameEventReplay, this, &RuntimeInfo::game_replay_event);
+}
+
+void RuntimeInfo::game_tick(float dt, BaseState*) {
+    User().Tick(dt);
+    members_->roles.management_collection()->ManagementTick(dt);
+    members_->missions.MissionsTick(dt);
+    members_->economy.EconomyTick(dt);
+}
+
+bool RuntimeInfo::IsGamePlayScreen() const { return IsOnScreen(kScreenPlay); }
+
+bool RuntimeInfo::IsGameSelectScreen() const { return IsOnScreen(kScreenTown); }
+
+int RuntimeInfo::GetCurPlayRoom() const { return IsOnScreen(kScreenTessaray) ? kShopRoom : kNoRoom; }
+
+bool RuntimeInfo::IsCurPlayRoomLock() const {
+    return GetCurPlayRoom() != kNoRoom && User().GetRoomList()->IsRoomLock(GetCurPlayRoom());
+}
+
+void RuntimeInfo::HandleUnlockEffect(EShopItemId id) {
+    if (!IsGameSelectScreen() && !IsGamePlayScreen()) return;
+    if (auto* view = RequiredView<ViewLogic>(IsGamePlayScreen() ? kViewMenu : kViewTown)) view->HandleUnlock(id);
+}
+
+void RuntimeInfo::EnterGamePass(EGameRoomType room) {
+    Common::SharedAudio()->StopMusic();
+    Common::SharedAudio()->PlayEffect(kSoundPass);
+    User().GetRoomList()->RoomPass(room);
 }
 
 bool RuntimeInfo::CheckTutor(ETutorId tutor, ETutorStepIndex step, std::function<void()> callback) {
-    if (!UserInfo::SharedUserInfo()->IsCurTutor(tutor) || IsTutorLimit(tutor)) return false;
-    // A view that is being left must not lock the next screen.
-    if (ScreenManager::SharedSceneManager()->current_scene_id() == kScreenLoading) return false;
-    GameScreen* screen = RunningScreen();
-    if (!GAME_CHECK(screen)) return false;
-    screen->LockUi();
-    if (is_need_tutor_scenario_) {
-        StartTutorScenario(tutor);
-        return true;
-    }
-    if (ScreenManager::SharedSceneManager()->HandleTutor(tutor, step, std::move(callback))) return true;
-    screen->UnlockUi();
-    return false;
+    return members_->tutors.Check(tutor, step, std::move(callback));
 }
 
-void RuntimeInfo::StartTutorScenario(ETutorId tutor) {
-    is_need_tutor_scenario_ = false;
-    if (tutor == 2) role_collection_.management_collection()->set_current_guest(nullptr);
-    for (const auto& scenario : kTutorScenarios)
-        if (scenario.tutor == tutor) EnterScenario(scenario.animation, scenario.return_screen);
-}
+void RuntimeInfo::FulfilTutor(ETutorId tutor) { members_->tutors.Fulfil(tutor); }
 
-void RuntimeInfo::FulfilTutor(ETutorId tutor) {
-    UserInfo* user = UserInfo::SharedUserInfo();
-    if (!user->IsCurTutor(tutor)) return;
-    user->TutorStep();
-    is_need_tutor_scenario_ = user->user_tutor_step_id() <= kLastTutor;
-    if (RunningScreen()) RunningScreen()->UnlockUi();
-}
+bool RuntimeInfo::IsTutorLimit(ETutorId tutor) { return members_->tutors.IsLimit(tutor); }
+
+bool RuntimeInfo::IsDayWorkLimit(EDayWorkType type) const { return TutorGate::IsDayWorkLimit(type); }
+
+bool RuntimeInfo::IsAchievementLimit(EAchievementType type) const { return TutorGate::IsAchievementLimit(type); }
+
+bool RuntimeInfo::is_need_tutor_scenario() const { return members_->tutors.needs_scenario(); }
+
+void RuntimeInfo::set_is_need_tutor_scenario(bool need) { members_->tutors.set_needs_scenario(need); }
 
 void RuntimeInfo::EnterScenario(EAniId animation, EGameScreenID return_screen) {
     cur_scenario_ani_id_ = animation;
     cur_scenario_goto_screen_id_ = return_screen;
-    Common::SharedActionCollection()->DelayTimeFunc(
-        RunningScreen(), kScenarioDelay, engine::Call([] {
-            ScreenManager::SharedSceneManager()->LoadingAndGoToScreen(kScreenScenario, true, true);
-        }));
+    RunLater(this, kScenarioDelay, [] { ScreenManager::SharedSceneManager()->LoadingAndGoToScreen(kScreenScenario, true, true); });
 }
 
 void RuntimeInfo::HanldeDayWork(EDayWorkType type) {
-    DayWorkList* list = UserInfo::SharedUserInfo()->GetDayWorkList();
+    DayWorkList* list = User().GetDayWorkList();
     const DayWorkInfo* info = list->day_work_info(type);
     if (!info) return;
     const bool was_complete = info->is_complete();
@@ -177,7 +216,7 @@ void RuntimeInfo::HanldeDayWork(EDayWorkType type) {
 }
 
 void RuntimeInfo::HandleAchievement(EAchievementType type, int amount) {
-    AchievementList* list = UserInfo::SharedUserInfo()->GetAchievementList();
+    AchievementList* list = User().GetAchievementList();
     const AchievementInfo* info = list->achievement_info(type);
     if (!info) return;
     const bool was_complete = info->IsCurComplete();
@@ -185,8 +224,25 @@ void RuntimeInfo::HandleAchievement(EAchievementType type, int amount) {
     if (auto* tips = FindView<TutorView>(kViewTutor)) tips->EnterAchievementTips(type + 1);
 }
 
+void RuntimeInfo::UpdateMagazine() {
+    auto* stage = FindView<GameContent>(kViewContent);
+    if (GAME_CHECK(stage && stage->node_role().node())) members_->cover.Take(*stage->node_role().node());
+}
+
+void RuntimeInfo::SaveMagazine() { members_->cover.Save(); }
+
+void RuntimeInfo::DestroyMagazine() { members_->cover.Drop(); }
+
+engine::RenderTexture* RuntimeInfo::rt_cover() const { return members_->cover.texture(); }
+
+void RuntimeInfo::use_acc(const engine::Acceleration& sample) { members_->shake.Use(sample); }
+
+bool RuntimeInfo::is_shake(const engine::Acceleration& sample) const { return members_->shake.IsShake(sample); }
+
+void RuntimeInfo::stop_acc() { members_->shake.Stop(); }
+
 bool RuntimeInfo::IsNeedRate() {
-    if (UserInfo::SharedUserInfo()->is_rate()) return false;
+    if (User().is_rate()) return false;
     if (rate_counter_++ < kAsksBeforeRate) return false;
     rate_counter_ = 0;
     return true;

@@ -1,0 +1,99 @@
+#include "Implementary/GameObject/Hub/TutorGate.h"
+
+#include <span>
+#include <utility>
+
+#include "engine/base/Check.h"
+#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/GameObject/Role/RoleCollection.h"
+#include "Implementary/GameObject/RuntimeInfo.h"
+#include "Implementary/Screen/ScreenManager.h"
+
+namespace {
+
+constexpr ETutorId kServingTutor = 2, kLastTutor = 12;
+constexpr EAchievementType kAchievementGuests = 0;
+constexpr EAniId kNoScenario = 0;
+
+struct Tutorial {
+    ETutorId id;
+    int guests_served;  // before it may run
+    EAniId scenario;
+    EGameScreenID return_screen;
+};
+// One that isn't listed never runs.
+constexpr Tutorial kTutorials[] = {
+    {1, 0, 12, kScreenTessaray},      {2, 0, 13, kScreenTessaray},      {3, 2, 14, kScreenTessaray},
+    {4, 5, 15, kScreenTessaray},      {5, 0, kNoScenario, kScreenNone}, {6, 0, kNoScenario, kScreenNone},
+    {7, 0, kNoScenario, kScreenNone}, {8, 0, kNoScenario, kScreenNone}, {9, 0, 16, kScreenTown},
+};
+
+// By type, the tutorial that introduces it; 0 is none.
+constexpr ETutorId kDayWorkTutors[] = {1, 2, 2, 4, 3};
+constexpr ETutorId kAchievementTutors[] = {2, 2, 4, 3, 3, 3, 3, 0, 9};
+
+UserInfo& User() {
+    return *UserInfo::SharedUserInfo();
+}
+
+const Tutorial* FindTutorial(ETutorId id) {
+    for (const Tutorial& tutorial : kTutorials)
+        if (tutorial.id == id) return &tutorial;
+    return nullptr;
+}
+
+bool WaitsFor(std::span<const ETutorId> tutors, int type) {
+    return type >= 0 && type < std::ssize(tutors) && tutors[type] != 0 && !User().IsPassTutor(tutors[type]);
+}
+
+int GuestsServed() {
+    const AchievementInfo* info = User().GetAchievementList()->achievement_info(kAchievementGuests);
+    return info ? info->cur_progress() : 0;
+}
+
+void TellScenario(const Tutorial& tutorial) {
+    if (tutorial.id == kServingTutor) RuntimeInfo::SharedRoleCollection()->management_collection()->set_current_guest(nullptr);
+    RuntimeInfo::SharedRuntimeInfo()->EnterScenario(tutorial.scenario, tutorial.return_screen);
+}
+
+}  // namespace
+
+bool TutorGate::IsLimit(ETutorId tutor) {
+    if (User().IsPassTutor(tutor)) return false;
+    const Tutorial* tutorial = FindTutorial(tutor);
+    if (!User().IsCurTutor(tutor) || !tutorial) return true;
+    if (tutorial->scenario == kNoScenario) needs_scenario_ = false;
+    return GuestsServed() < tutorial->guests_served;
+}
+
+bool TutorGate::Check(ETutorId tutor, ETutorStepIndex step, std::function<void()> callback) {
+    if (!User().IsCurTutor(tutor) || IsLimit(tutor)) return false;
+    ScreenManager* screens = ScreenManager::SharedSceneManager();
+    // A view that is being left must not lock the next screen.
+    if (screens->current_scene_id() == kScreenLoading) return false;
+    GameScreen* screen = screens->current_scene();
+    if (!GAME_CHECK(screen)) return false;
+    screen->LockUi();
+    if (std::exchange(needs_scenario_, false)) {
+        TellScenario(*FindTutorial(tutor));
+        return true;
+    }
+    if (screens->HandleTutor(tutor, step, std::move(callback))) return true;
+    screen->UnlockUi();
+    return false;
+}
+
+void TutorGate::Fulfil(ETutorId tutor) {
+    if (!User().IsCurTutor(tutor)) return;
+    User().TutorStep();
+    needs_scenario_ = User().user_tutor_step_id() <= kLastTutor;
+    if (GameScreen* screen = ScreenManager::SharedSceneManager()->current_scene()) screen->UnlockUi();
+}
+
+bool TutorGate::IsDayWorkLimit(EDayWorkType type) {
+    return WaitsFor(kDayWorkTutors, type);
+}
+
+bool TutorGate::IsAchievementLimit(EAchievementType type) {
+    return WaitsFor(kAchievementTutors, type);
+}

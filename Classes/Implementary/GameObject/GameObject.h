@@ -2,6 +2,7 @@
 #include "engine/base/Geometry.h"
 #include "engine/base/Ref.h"
 #include "engine/base/Weak.h"
+#include "engine/scene/Node.h"
 #include "Implementary/Data/Static/StaticTypes.h"
 
 namespace engine {
@@ -11,7 +12,6 @@ class Button;
 class CheckBox;
 class ImageBox;
 class ListView;
-class Node;
 class Panel;
 class ScrollView;
 class Text;

@@ -12,7 +12,6 @@
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
 #include "Implementary/GameObject/Mission/MissionCollection.h"
 #include "Implementary/GameObject/Mission/NeedsCollection.h"
-#include "Implementary/GameObject/Monster/MonsterCollection.h"
 #include "Implementary/GameObject/Prop/PropCollection.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/Screen/Play/Game/GameContent.h"
@@ -49,7 +48,6 @@ bool IsOnScreen(EGameScreenID id) {
 struct RuntimeInfo::Members {
     RoleCollection roles;
     PropCollection props;
-    MonsterCollection monsters;
     GoodCollection goods;
     MissionCollection missions;
     DressMissionCollection dress_missions;
@@ -75,7 +73,6 @@ RoleCollection* RuntimeInfo::role_collection() const { return &members_->roles; 
 
 PropCollection* RuntimeInfo::prop_collection() const { return &members_->props; }
 
-MonsterCollection* RuntimeInfo::monster_collection() const { return &members_->monsters; }
 
 GoodCollection* RuntimeInfo::good_collection() const { return &members_->goods; }
 
@@ -91,8 +88,6 @@ EconomyManager* RuntimeInfo::economy_manager() const { return &members_->economy
 
 bool RuntimeInfo::Initialize() {
     members_->roles.InitGameRoles();
-    members_->props.InitGameProps();
-    members_->monsters.InitGameMonsters();
     members_->goods.InitGameGoods();
     members_->decorations.InitGameDecorations();
     members_->economy.InitEconomyManager();
@@ -103,8 +98,6 @@ bool RuntimeInfo::Initialize() {
 
 void RuntimeInfo::Clear() {
     members_->roles.ClearGameRoles();
-    members_->props.ClearGameProps();
-    members_->monsters.ClearGameMonsters();
     members_->goods.ClearGameGoods();
     members_->economy.ClearEconomyManager();
     members_->dress_missions.ClearDressMissions();

@@ -16,6 +16,8 @@
 #include "Implementary/Screen/Play/Room/GameShopView.h"
 #include "Implementary/Screen/Play/Room/GameTessaray.h"
 #include "Implementary/Screen/ViewManager.h"
+#include "Implementary/GameObject/Role/GameGuest.h"
+#include "Implementary/GameObject/Role/GamePlayer.h"
 
 using namespace engine;
 

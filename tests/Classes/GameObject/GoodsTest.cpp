@@ -4,6 +4,7 @@
 #include "Implementary/GameObject/Goods/WindUpMouse.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "tests/Classes/GameObject/Doll.h"
+#include "Implementary/GameObject/Goods/GoodCollection.h"
 
 using namespace engine;
 

@@ -3,6 +3,7 @@
 #include <set>
 
 #include "tests/Classes/GameObject/LoadedGame.h"
+#include "Implementary/GameObject/Role/RoleCollection.h"
 
 namespace {
 

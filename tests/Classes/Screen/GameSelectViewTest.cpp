@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "tests/support/ShownScreen.h"
+#include "Implementary/GameObject/Role/RoleCollection.h"
 
 using namespace engine;
 

@@ -9,6 +9,7 @@
 #include "Implementary/Screen/ScreenManager.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
+#include "Implementary/GameObject/Economy/EconomyManager.h"
 
 namespace {
 

@@ -11,6 +11,9 @@
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
+#include "Implementary/GameObject/Goods/GoodCollection.h"
+#include "Implementary/GameObject/Mission/NeedsCollection.h"
+#include "Implementary/GameObject/Economy/EconomyManager.h"
 
 namespace {
 

@@ -69,22 +69,37 @@ RuntimeInfo* RuntimeInfo::SharedRuntimeInfo() {
     return Singleton<RuntimeInfo>::Shared();
 }
 
-RoleCollection* RuntimeInfo::role_collection() const { return &members_->roles; }
+RoleCollection* RuntimeInfo::role_collection() const {
+    return &members_->roles;
+}
 
-PropCollection* RuntimeInfo::prop_collection() const { return &members_->props; }
+PropCollection* RuntimeInfo::prop_collection() const {
+    return &members_->props;
+}
 
+GoodCollection* RuntimeInfo::good_collection() const {
+    return &members_->goods;
+}
 
-GoodCollection* RuntimeInfo::good_collection() const { return &members_->goods; }
+MissionCollection* RuntimeInfo::mission_collection() const {
+    return &members_->missions;
+}
 
-MissionCollection* RuntimeInfo::mission_collection() const { return &members_->missions; }
+DressMissionCollection* RuntimeInfo::dress_mission_collection() const {
+    return &members_->dress_missions;
+}
 
-DressMissionCollection* RuntimeInfo::dress_mission_collection() const { return &members_->dress_missions; }
+DecorationCollection* RuntimeInfo::decoration_collection() const {
+    return &members_->decorations;
+}
 
-DecorationCollection* RuntimeInfo::decoration_collection() const { return &members_->decorations; }
+NeedsCollection* RuntimeInfo::needs_collection() const {
+    return &members_->needs;
+}
 
-NeedsCollection* RuntimeInfo::needs_collection() const { return &members_->needs; }
-
-EconomyManager* RuntimeInfo::economy_manager() const { return &members_->economy; }
+EconomyManager* RuntimeInfo::economy_manager() const {
+    return &members_->economy;
+}
 
 bool RuntimeInfo::Initialize() {
     members_->roles.InitGameRoles();
@@ -139,9 +154,13 @@ void RuntimeInfo::ExitGame() {
     if (RunningScreen()) RunningScreen()->ExitGame();
 }
 
-Fsm* RuntimeInfo::game_fsm() const { return members_->modes.fsm(); }
+Fsm* RuntimeInfo::game_fsm() const {
+    return members_->modes.fsm();
+}
 
-void RuntimeInfo::GoGameState(EGameState state) { members_->modes.Go(state); }
+void RuntimeInfo::GoGameState(EGameState state) {
+    members_->modes.Go(state);
+}
 
 void RuntimeInfo::regist_game_fsm() {
     if (!members_->modes.Register()) return;
@@ -156,11 +175,17 @@ void RuntimeInfo::game_tick(float dt, BaseState*) {
     members_->economy.EconomyTick(dt);
 }
 
-bool RuntimeInfo::IsGamePlayScreen() const { return IsOnScreen(kScreenPlay); }
+bool RuntimeInfo::IsGamePlayScreen() const {
+    return IsOnScreen(kScreenPlay);
+}
 
-bool RuntimeInfo::IsGameSelectScreen() const { return IsOnScreen(kScreenTown); }
+bool RuntimeInfo::IsGameSelectScreen() const {
+    return IsOnScreen(kScreenTown);
+}
 
-int RuntimeInfo::GetCurPlayRoom() const { return IsOnScreen(kScreenTessaray) ? kShopRoom : kNoRoom; }
+int RuntimeInfo::GetCurPlayRoom() const {
+    return IsOnScreen(kScreenTessaray) ? kShopRoom : kNoRoom;
+}
 
 bool RuntimeInfo::IsCurPlayRoomLock() const {
     return GetCurPlayRoom() != kNoRoom && User().GetRoomList()->IsRoomLock(GetCurPlayRoom());
@@ -168,7 +193,8 @@ bool RuntimeInfo::IsCurPlayRoomLock() const {
 
 void RuntimeInfo::HandleUnlockEffect(EShopItemId id) {
     if (!IsGameSelectScreen() && !IsGamePlayScreen()) return;
-    if (auto* view = RequiredView<ViewLogic>(IsGamePlayScreen() ? kViewMenu : kViewTown)) view->HandleUnlock(id);
+    if (auto* view = RequiredView<ViewLogic>(IsGamePlayScreen() ? kViewMenu : kViewTown))
+        view->HandleUnlock(id);
 }
 
 void RuntimeInfo::EnterGamePass(EGameRoomType room) {
@@ -181,22 +207,35 @@ bool RuntimeInfo::CheckTutor(ETutorId tutor, ETutorStepIndex step, std::function
     return members_->tutors.Check(tutor, step, std::move(callback));
 }
 
-void RuntimeInfo::FulfilTutor(ETutorId tutor) { members_->tutors.Fulfil(tutor); }
+void RuntimeInfo::FulfilTutor(ETutorId tutor) {
+    members_->tutors.Fulfil(tutor);
+}
 
-bool RuntimeInfo::IsTutorLimit(ETutorId tutor) { return members_->tutors.IsLimit(tutor); }
+bool RuntimeInfo::IsTutorLimit(ETutorId tutor) {
+    return members_->tutors.IsLimit(tutor);
+}
 
-bool RuntimeInfo::IsDayWorkLimit(EDayWorkType type) const { return TutorGate::IsDayWorkLimit(type); }
+bool RuntimeInfo::IsDayWorkLimit(EDayWorkType type) const {
+    return TutorGate::IsDayWorkLimit(type);
+}
 
-bool RuntimeInfo::IsAchievementLimit(EAchievementType type) const { return TutorGate::IsAchievementLimit(type); }
+bool RuntimeInfo::IsAchievementLimit(EAchievementType type) const {
+    return TutorGate::IsAchievementLimit(type);
+}
 
-bool RuntimeInfo::is_need_tutor_scenario() const { return members_->tutors.needs_scenario(); }
+bool RuntimeInfo::is_need_tutor_scenario() const {
+    return members_->tutors.needs_scenario();
+}
 
-void RuntimeInfo::set_is_need_tutor_scenario(bool need) { members_->tutors.set_needs_scenario(need); }
+void RuntimeInfo::set_is_need_tutor_scenario(bool need) {
+    members_->tutors.set_needs_scenario(need);
+}
 
 void RuntimeInfo::EnterScenario(EAniId animation, EGameScreenID return_screen) {
     cur_scenario_ani_id_ = animation;
     cur_scenario_goto_screen_id_ = return_screen;
-    RunLater(this, kScenarioDelay, [] { ScreenManager::SharedSceneManager()->LoadingAndGoToScreen(kScreenScenario, true, true); });
+    RunLater(this, kScenarioDelay,
+             [] { ScreenManager::SharedSceneManager()->LoadingAndGoToScreen(kScreenScenario, true, true); });
 }
 
 void RuntimeInfo::HanldeDayWork(EDayWorkType type) {
@@ -222,17 +261,29 @@ void RuntimeInfo::UpdateMagazine() {
     if (GAME_CHECK(stage && stage->node_role().node())) members_->cover.Take(*stage->node_role().node());
 }
 
-void RuntimeInfo::SaveMagazine() { members_->cover.Save(); }
+void RuntimeInfo::SaveMagazine() {
+    members_->cover.Save();
+}
 
-void RuntimeInfo::DestroyMagazine() { members_->cover.Drop(); }
+void RuntimeInfo::DestroyMagazine() {
+    members_->cover.Drop();
+}
 
-engine::RenderTexture* RuntimeInfo::rt_cover() const { return members_->cover.texture(); }
+engine::RenderTexture* RuntimeInfo::rt_cover() const {
+    return members_->cover.texture();
+}
 
-void RuntimeInfo::use_acc(const engine::Acceleration& sample) { members_->shake.Use(sample); }
+void RuntimeInfo::use_acc(const engine::Acceleration& sample) {
+    members_->shake.Use(sample);
+}
 
-bool RuntimeInfo::is_shake(const engine::Acceleration& sample) const { return members_->shake.IsShake(sample); }
+bool RuntimeInfo::is_shake(const engine::Acceleration& sample) const {
+    return members_->shake.IsShake(sample);
+}
 
-void RuntimeInfo::stop_acc() { members_->shake.Stop(); }
+void RuntimeInfo::stop_acc() {
+    members_->shake.Stop();
+}
 
 bool RuntimeInfo::IsNeedRate() {
     if (User().is_rate()) return false;

@@ -69,8 +69,12 @@ public:
     static MonsterCollection* SharedMonsterCollection() { return SharedRuntimeInfo()->monster_collection(); }
     static GoodCollection* SharedGoodCollection() { return SharedRuntimeInfo()->good_collection(); }
     static MissionCollection* SharedMissionCollection() { return SharedRuntimeInfo()->mission_collection(); }
-    static DressMissionCollection* SharedDressMissionCollection() { return SharedRuntimeInfo()->dress_mission_collection(); }
-    static DecorationCollection* SharedDecorationCollection() { return SharedRuntimeInfo()->decoration_collection(); }
+    static DressMissionCollection* SharedDressMissionCollection() {
+        return SharedRuntimeInfo()->dress_mission_collection();
+    }
+    static DecorationCollection* SharedDecorationCollection() {
+        return SharedRuntimeInfo()->decoration_collection();
+    }
     static NeedsCollection* SharedNeedsCollection() { return SharedRuntimeInfo()->needs_collection(); }
     static EconomyManager* SharedEconomyManager() { return SharedRuntimeInfo()->economy_manager(); }
     RoleCollection* role_collection() const;

@@ -5,6 +5,8 @@
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
 #include "Implementary/GameObject/Prop/PropCollection.h"
+#include "Implementary/GameObject/Role/GameGuest.h"
+#include "Implementary/GameObject/Role/GamePlayer.h"
 #include "Implementary/GameObject/Role/ManagementCollection.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
@@ -16,8 +18,6 @@
 #include "Implementary/Screen/Play/Room/GameShopView.h"
 #include "Implementary/Screen/Play/Room/GameTessaray.h"
 #include "Implementary/Screen/ViewManager.h"
-#include "Implementary/GameObject/Role/GameGuest.h"
-#include "Implementary/GameObject/Role/GamePlayer.h"
 
 using namespace engine;
 

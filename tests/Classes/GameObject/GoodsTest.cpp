@@ -1,10 +1,10 @@
 #include "engine/graphics/Display.h"
 #include "engine/ui/ImageBox.h"
 #include "Implementary/GameObject/Goods/Ball.h"
+#include "Implementary/GameObject/Goods/GoodCollection.h"
 #include "Implementary/GameObject/Goods/WindUpMouse.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "tests/Classes/GameObject/Doll.h"
-#include "Implementary/GameObject/Goods/GoodCollection.h"
 
 using namespace engine;
 

@@ -2,8 +2,8 @@
 
 #include <set>
 
-#include "tests/Classes/GameObject/LoadedGame.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
+#include "tests/Classes/GameObject/LoadedGame.h"
 
 namespace {
 

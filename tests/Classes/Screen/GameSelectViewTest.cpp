@@ -4,9 +4,9 @@
 
 #include "engine/anim/Armature.h"
 #include "engine/ui/Text.h"
+#include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "tests/support/ShownScreen.h"
-#include "Implementary/GameObject/Role/RoleCollection.h"
 
 using namespace engine;
 

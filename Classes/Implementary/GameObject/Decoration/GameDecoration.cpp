@@ -5,11 +5,11 @@
 #include "engine/ui/ImageBox.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/StaticResTbl.h"
+#include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/ScreenManager.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
-#include "Implementary/GameObject/Economy/EconomyManager.h"
 
 namespace {
 

@@ -6,14 +6,14 @@
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/FramesEventTbl.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
+#include "Implementary/GameObject/Economy/EconomyManager.h"
+#include "Implementary/GameObject/Goods/GoodCollection.h"
+#include "Implementary/GameObject/Mission/NeedsCollection.h"
 #include "Implementary/GameObject/Prop/GameLivelyProp.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
-#include "Implementary/GameObject/Goods/GoodCollection.h"
-#include "Implementary/GameObject/Mission/NeedsCollection.h"
-#include "Implementary/GameObject/Economy/EconomyManager.h"
 
 namespace {
 

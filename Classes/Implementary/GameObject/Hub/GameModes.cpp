@@ -26,14 +26,15 @@ void Load(EGameScreenID screen) {
 }  // namespace
 
 bool GameModes::Register() {
-    const bool added = states_.Add<GameModes>(this, {
-        {&GameModes::game_reset_enter, &GameModes::game_reset_exit},
-        {&GameModes::mode_freedom_enter, &GameModes::mode_freedom_exit},
-        {&GameModes::mode_guest_enter, &GameModes::mode_guest_exit},
-        {&GameModes::mode_level_enter, &GameModes::mode_level_exit},
-        {&GameModes::mode_competition_enter, &GameModes::mode_competition_exit},
-        {&GameModes::mode_training_enter, &GameModes::mode_training_exit},
-    });
+    const bool added = states_.Add<GameModes>(
+        this, {
+                  {&GameModes::game_reset_enter, &GameModes::game_reset_exit},
+                  {&GameModes::mode_freedom_enter, &GameModes::mode_freedom_exit},
+                  {&GameModes::mode_guest_enter, &GameModes::mode_guest_exit},
+                  {&GameModes::mode_level_enter, &GameModes::mode_level_exit},
+                  {&GameModes::mode_competition_enter, &GameModes::mode_competition_exit},
+                  {&GameModes::mode_training_enter, &GameModes::mode_training_exit},
+              });
     if (!added) return false;
     for (EGameState phase = kGameStory; phase <= kGamePass; ++phase)
         fsm()->AddNativeState(phase);
@@ -48,7 +49,8 @@ void GameModes::mode_freedom_enter(BaseState*) {
 
 void GameModes::mode_guest_enter(BaseState*) {
     GameGuest* guest = RuntimeInfo::SharedRoleCollection()->management_collection()->current_guest();
-    if (!GAME_CHECK(guest) || !GAME_CHECK(guest->ServeGuest() || guest->is_on_served())) return Go(kGameReset);
+    if (!GAME_CHECK(guest) || !GAME_CHECK(guest->ServeGuest() || guest->is_on_served()))
+        return Go(kGameReset);
     SetPlayMode(kPlayGuest);
     Player().EnterServeGuest();
     Load(kScreenPlay);

@@ -1,8 +1,8 @@
 #pragma once
 #include "Implementary/GameObject/ObjectStates.h"
 
-// The game-mode machine: entering a mode sets the play mode and loads its screen. A mode that can't begin goes
-// back to reset, or it could never be asked for again.
+// The game-mode machine: entering a mode sets the play mode and loads its screen. A mode that can't begin
+// goes back to reset, or it could never be asked for again.
 class GameModes : public engine::Ref {
 public:
     bool Register();  // false when the machine exists

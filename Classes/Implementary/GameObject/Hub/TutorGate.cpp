@@ -52,7 +52,8 @@ int GuestsServed() {
 }
 
 void TellScenario(const Tutorial& tutorial) {
-    if (tutorial.id == kServingTutor) RuntimeInfo::SharedRoleCollection()->management_collection()->set_current_guest(nullptr);
+    if (tutorial.id == kServingTutor)
+        RuntimeInfo::SharedRoleCollection()->management_collection()->set_current_guest(nullptr);
     RuntimeInfo::SharedRuntimeInfo()->EnterScenario(tutorial.scenario, tutorial.return_screen);
 }
 

@@ -16,7 +16,8 @@ public:
 
     bool regist_fsm();  // false when she has a machine
     void unregist_fsm() { states_.Remove(); }
-    bool InitGuest(EDressMissionType mission_type, EGameRoleType role_type, engine::SkeletonNode* skeleton);  // false without the order
+    bool InitGuest(EDressMissionType mission_type, EGameRoleType role_type,
+                   engine::SkeletonNode* skeleton);  // false without the order
 
     // Who she is, from the record that she is bound to while she is in the shop.
     virtual EGameGuestType guest_type() const = 0;

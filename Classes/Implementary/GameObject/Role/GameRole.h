@@ -12,7 +12,14 @@ class ClothInfo;
 class MakeoverInfo;
 class RoleInfo;
 
-enum : EGameRoleType { kRoleTypeNone = -1, kRoleTypePlayer, kRoleTypeGuest, kRoleTypeTrainer, kRoleTypeTourist, kRoleTypeEditor = 5 };
+enum : EGameRoleType {
+    kRoleTypeNone = -1,
+    kRoleTypePlayer,
+    kRoleTypeGuest,
+    kRoleTypeTrainer,
+    kRoleTypeTourist,
+    kRoleTypeEditor = 5
+};
 
 using ERoleBoundingBoxType = int;
 enum : ERoleBoundingBoxType { kRoleBoxNone = -1, kRoleBoxCollision };
@@ -34,8 +41,10 @@ public:
     void InitRole(EGameRoleType type, engine::Armature* armature);
     // Each takes the former skeleton away, and binds and gives the new one; null when it can't be built.
     engine::SkeletonNode* CreateSpineAni(EAniId id, engine::Node* parent, bool use_cache);
-    engine::SkeletonNode* CreateSpineAniForRole(EGameRoleType type, engine::Node* parent, bool use_cache);  // undressed
-    engine::SkeletonNode* CreateSpineAniForCharacter(int character_id, engine::Node* parent, bool use_cache);  // InitRole follows
+    engine::SkeletonNode* CreateSpineAniForRole(EGameRoleType type, engine::Node* parent,
+                                                bool use_cache);  // undressed
+    engine::SkeletonNode* CreateSpineAniForCharacter(int character_id, engine::Node* parent,
+                                                     bool use_cache);  // InitRole follows
     void GoReady() { Ready(); }
     void GoActive() { Active(); }
 
@@ -59,7 +68,8 @@ public:
     // The skeleton alone.
     void RefreshRoleClothInfoAni();  // as recorded
     void RefreshRoleMakeoverInfoAni();
-    void RefreshRoleMakeoverSkin(engine::SkeletonNode* skeleton, MakeoverInfo* makeover);  // in the worn body's tone
+    void RefreshRoleMakeoverSkin(engine::SkeletonNode* skeleton,
+                                 MakeoverInfo* makeover);  // in the worn body's tone
     void RefreshRoleMakeoverSkinOffset(engine::SkeletonNode* skeleton, MakeoverInfo* makeover, int tone);
     void ClearRoleTypeClothSkin(EClothSubType slot);
     void ClearRoleTypeMakeoverSkin(EMakeoverSubType slot);
@@ -73,7 +83,9 @@ public:
     bool ExistRoleClothInfo(const ClothInfo* cloth) const;
     const MakeoverInfos& role_makeover_infos() const { return makeover_infos_; }
     void InitRoleMakeoverInfos();
-    void UpdateRoleMakeoverInfo(EMakeoverSubType slot, MakeoverInfo* makeover) { makeover_infos_[slot] = makeover; }
+    void UpdateRoleMakeoverInfo(EMakeoverSubType slot, MakeoverInfo* makeover) {
+        makeover_infos_[slot] = makeover;
+    }
     void ResetRoleMakeoverInfo(EMakeoverSubType slot);
     MakeoverInfo* GetRoleMakeoverInfo(EMakeoverSubType slot) const;
 
@@ -97,18 +109,29 @@ public:
     void RoleOnUnhappy(Callback done = {}) { animator_.React(kRoleUnhappy, std::move(done)); }
     void RoleOnPass(Callback done);
 
-    void PlayRoleAni(ERoleAniType type, bool loop, Callback done, bool back_to_idle) { animator_.Play(type, loop, std::move(done), back_to_idle); }
-    void PlayMixRoleAni(ERoleAniType first, ERoleAniType second, bool loop, float mix_time, bool stay) { animator_.Mix(first, second, loop, mix_time, stay); }
-    void PlayMix3RoleAni(ERoleAniType first, ERoleAniType second, ERoleAniType third, float first_time, float second_time, bool stay) { animator_.Mix3(first, second, third, first_time, second_time, stay); }
-    void PlayMixBackRoleAni(ERoleAniType first, ERoleAniType second, float mix_time, bool stay) { animator_.MixBack(first, second, mix_time, stay); }
+    void PlayRoleAni(ERoleAniType type, bool loop, Callback done, bool back_to_idle) {
+        animator_.Play(type, loop, std::move(done), back_to_idle);
+    }
+    void PlayMixRoleAni(ERoleAniType first, ERoleAniType second, bool loop, float mix_time, bool stay) {
+        animator_.Mix(first, second, loop, mix_time, stay);
+    }
+    void PlayMix3RoleAni(ERoleAniType first, ERoleAniType second, ERoleAniType third, float first_time,
+                         float second_time, bool stay) {
+        animator_.Mix3(first, second, third, first_time, second_time, stay);
+    }
+    void PlayMixBackRoleAni(ERoleAniType first, ERoleAniType second, float mix_time, bool stay) {
+        animator_.MixBack(first, second, mix_time, stay);
+    }
     bool CheckRoleAniPriority(ERoleAniType type) const { return animator_.Outranks(type); }
     void CheckRoleRest() { animator_.StartRestTimer(); }
 
     void CopyFrom(engine::Ref* other) override;
     engine::Rect GetObjAreaInWorld() const override;
     void Clear() override;  // undresses, and takes the skeleton out of the scene
-    void AnimationFrameEventListener(engine::Bone* bone, const std::string& event, int origin_frame, int current_frame) override {}
-    virtual void AnimationMovementEventListener(engine::Armature* armature, MovementEvent type, const std::string& movement) {}
+    void AnimationFrameEventListener(engine::Bone* bone, const std::string& event, int origin_frame,
+                                     int current_frame) override {}
+    virtual void AnimationMovementEventListener(engine::Armature* armature, MovementEvent type,
+                                                const std::string& movement) {}
 
 private:
     int WornTone() const;

@@ -26,7 +26,8 @@ public:
 
     // Each goes over into the next after so many seconds, or at its end when that is 0 or less.
     void Mix(ERoleAniType first, ERoleAniType second, bool loop, float seconds, bool stay);
-    void Mix3(ERoleAniType first, ERoleAniType second, ERoleAniType third, float first_seconds, float second_seconds, bool stay);
+    void Mix3(ERoleAniType first, ERoleAniType second, ERoleAniType third, float first_seconds,
+              float second_seconds, bool stay);
     void MixBack(ERoleAniType first, ERoleAniType second, float seconds, bool stay);
 
     bool Outranks(ERoleAniType type) const;  // the current one

@@ -20,7 +20,9 @@ public:
     void Wear(const StaticMakeover& makeover, int tone) const;  // tone: which block of its pictures, from 0
 
     // Eye shadow and nose have a picture for each skin tone.
-    static bool FollowsTone(EMakeoverSubType slot) { return slot == kMakeoverEyeShadow || slot == kMakeoverNose; }
+    static bool FollowsTone(EMakeoverSubType slot) {
+        return slot == kMakeoverEyeShadow || slot == kMakeoverNose;
+    }
 
 private:
     void Put(int formation_id, ETextureId texture_id) const;

@@ -62,6 +62,7 @@ bool AppDelegate::OnLaunch() {
     if (!GAME_CHECK(loaded, "KXConfigManager::SharedConfigManager()->Load() error !")) return false;
     Common::AppStart();  // reads the sound switches by the record table
     GlobalSchedule::Start(0, 0);
+    UserInfo::SharedUserInfo()->set_is_debug(debug());
     UserInfo::SharedUserInfo()->CheckNotificationListener();
     ScreenManager::SharedSceneManager()->GoToLogoScreen();
     return true;

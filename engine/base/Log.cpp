@@ -7,6 +7,8 @@
 namespace engine {
 namespace {
 
+LogLevel lowest_shown = LogLevel::kDebug;
+
 LogSink& Sink() {
     static auto& sink = *new LogSink;
     return sink;
@@ -16,6 +18,7 @@ LogSink& Sink() {
 
 void Log::Write(LogLevel level, std::string_view tag, std::string_view text) {
     if (const LogSink sink = Sink()) return sink(level, tag, text);
+    if (level < lowest_shown) return;
     constexpr char kLetters[] = {'D', 'I', 'W', 'E'};
     const bool ends = text.ends_with('\n');
     std::fprintf(stderr, "%c/%.*s: %.*s%s", kLetters[static_cast<int>(level)], static_cast<int>(tag.size()),
@@ -24,6 +27,10 @@ void Log::Write(LogLevel level, std::string_view tag, std::string_view text) {
 
 LogSink Log::SetSink(LogSink sink) {
     return std::exchange(Sink(), std::move(sink));
+}
+
+void Log::SetLowestShown(LogLevel level) {
+    lowest_shown = level;
 }
 
 std::string Format(const char* format, ...) {

@@ -14,6 +14,7 @@ public:
     static void Write(LogLevel level, std::string_view tag, std::string_view text);
     // Gives the sink that was there; an empty one is standard error.
     static LogSink SetSink(LogSink sink);
+    static void SetLowestShown(LogLevel level);  // on standard error; a sink hears everything
 };
 
 // printf into a string.

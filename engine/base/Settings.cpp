@@ -37,11 +37,9 @@ bool IsOutside(int error) {
     return false;
 }
 
-// A file cut to nothing would pass for a new one.
-bool IsEmptied(const std::string& path) {
+bool HasCopy(const std::string& path) {
     std::error_code error;
-    return std::filesystem::exists(path + ".good", error) && std::filesystem::exists(path, error) &&
-           std::filesystem::file_size(path, error) == 0;
+    return std::filesystem::exists(path + ".good", error);
 }
 
 void MoveAside(const std::string& path, const std::string& ending) {
@@ -66,23 +64,22 @@ Settings::~Settings() {
 bool Settings::Open(const std::string& path) {
     Close();
     path_ = path;
-    if (!IsEmptied(path)) {
-        if (OpenFile() && Load()) {
-            KeepCopy();
-            return true;
-        }
-        const int error = sqlite3_errcode(database_);
-        if (IsOutside(error)) {
-            Log::Write(LogLevel::kError, kTag, path + " cannot be read: " + sqlite3_errmsg(database_));
-            Close();
-            return false;
-        }
+    const bool readable = OpenFile() && Load();
+    // A file that is gone or cut short would pass for a new one; only a store with values gets a copy.
+    if (readable && !(values_.empty() && HasCopy(path))) {
+        KeepCopy();
+        return true;
+    }
+    if (!readable && IsOutside(sqlite3_errcode(database_))) {
+        Log::Write(LogLevel::kError, kTag, path + " cannot be read: " + sqlite3_errmsg(database_));
+        Close();
+        return false;
     }
     Close();
     Log::Write(LogLevel::kError, kTag, path + " is damaged: set aside, the last good copy takes its place");
     MoveAside(path, ".damaged");
     std::error_code error;
-    if (std::filesystem::exists(path + ".good", error))
+    if (HasCopy(path))
         std::filesystem::copy_file(path + ".good", path, std::filesystem::copy_options::overwrite_existing,
                                    error);
     if (OpenFile() && Load()) return true;
@@ -95,10 +92,11 @@ void Settings::Close() {
     if (database_) {
         is_held_ = false;
         Flush();
+        KeepCopy();
         sqlite3_close(database_);
     }
     database_ = nullptr;
-    was_refused_ = false;
+    was_refused_ = holds_values_ = false;
     values_.clear();
     due_.clear();
 }
@@ -137,11 +135,13 @@ bool Settings::Load() {
             }
         }
     }
+    holds_values_ = step == SQLITE_DONE && !values_.empty();
     return step == SQLITE_DONE;
 }
 
 // Written beside the old copy and renamed, so that there is a good one at any moment.
 void Settings::KeepCopy() {
+    if (!database_ || !holds_values_) return;
     const std::string copy = path_ + ".good", fresh = copy + ".new";
     std::error_code error;
     std::filesystem::remove(fresh, error);
@@ -226,6 +226,7 @@ bool Settings::Flush() {
     was_refused_ = !ok;
     if (ok) {
         due_.clear();
+        holds_values_ = true;
         return true;
     }
     Log::Write(LogLevel::kError, kTag, std::string("not stored: ") + sqlite3_errmsg(database_));

@@ -19,9 +19,11 @@ public:
     Settings(const Settings&) = delete;
     ~Settings();
 
-    // A damaged file is set aside and the copy of the last sound start takes its place.
+    // A damaged file is set aside and the last copy takes its place.
     bool Open(const std::string& path);
     void Close();
+    // Of what is stored, for the day when the file is damaged. Open and Close keep one too.
+    void KeepCopy();
 
     // The default comes back only when nothing is stored under the key.
     bool GetBool(const std::string& key, bool fallback = false) const;
@@ -48,13 +50,13 @@ private:
     bool OpenFile();
     bool Load();
     bool Run(const char* sql);
-    void KeepCopy();
 
     std::string path_;
     sqlite3* database_ = nullptr;
     std::map<std::string, Value> values_;
     std::set<std::string> due_;  // changed since the last Flush
     bool is_held_ = false, was_refused_ = false;
+    bool holds_values_ = false;  // the file does, and it is sound
 };
 
 }  // namespace engine

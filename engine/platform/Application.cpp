@@ -9,6 +9,7 @@
 #include <thread>
 
 #include "engine/base/Clock.h"
+#include "engine/base/Settings.h"
 #include "engine/platform/Window.h"
 #include "engine/scene/Events.h"
 #include "engine/scene/Stage.h"
@@ -16,8 +17,9 @@
 namespace engine {
 namespace {
 
-constexpr double kLongestFrame = 0.25;  // a slow load must not swallow a fade
-constexpr double kIdlePause = 0.02;     // between two looks at the events while the loop is stopped
+constexpr double kLongestFrame = 0.25;   // a slow load must not swallow a fade
+constexpr double kDisplayLead = 0.0005;  // early enough not to miss the display's next picture
+constexpr double kIdlePause = 0.02;      // between two looks at the events while the loop is stopped
 
 constexpr std::string_view kLanguages[] = {"en", "zh", "fr", "it", "de", "es", "nl", "ru", "ko", "ja",
                                            "hu", "pt", "ar", "nb", "pl", "tr", "uk", "ro", "bg"};
@@ -52,10 +54,15 @@ void Application::SetInBackground(bool in_background) {
     in_background_ = in_background;
     if (in_background) Events::Get().CancelTouches();  // the system has taken the fingers
     in_background ? OnBackground() : OnForeground();
+    if (in_background) Settings::Get().KeepCopy();  // the game may never come back
 }
 
-int Application::Run() {
-    if (!OnLaunch()) return 1;
+void Application::Quit(int exit_code) {
+    quit_ = true;
+    exit_code_ = exit_code;
+}
+
+int Application::RunFrames() {
     Stage& stage = Stage::Get();
     double last = Clock::Seconds();
     while (!quit_) {
@@ -73,9 +80,10 @@ int Application::Run() {
             static_cast<float>(stage.TakeJustStarted() ? interval : std::min(now - last, kLongestFrame)));
         last = now;
         window->Present();
-        if (!window->waits_for_display()) Sleep(now + interval - Clock::Seconds());
+        // A driver may claim to wait for the display and not do it, and a display may be a fast one.
+        Sleep(now + interval - (window->waits_for_display() ? kDisplayLead : 0) - Clock::Seconds());
     }
-    return 0;
+    return exit_code_;
 }
 
 int SystemLanguage() {

@@ -19,16 +19,22 @@ public:
     virtual void OnBackground() = 0;  // stop and start the frame loop themselves
     virtual void OnForeground() = 0;
 
-    // Launches, runs frames until the window closes or Quit is called. Gives the process's exit code.
-    int Run();
-    void Quit() { quit_ = true; }
+    // Run frames until the window closes or Quit is called, and give the process's exit code.
+    int Run() { return OnLaunch() ? RunFrames() : 1; }
+    int RunFrames();  // of a launched game
+    void Quit(int exit_code = 0);
     bool quitting() const { return quit_; }
+
+    // Asked for on the command line; the game says what it means.
+    bool debug() const { return debug_; }
+    void set_debug(bool debug) { debug_ = debug; }
 
     // The system covers the game or shows it again: calls the handler when that is news.
     void SetInBackground(bool in_background);
 
 private:
-    bool quit_ = false, in_background_ = false;
+    bool quit_ = false, in_background_ = false, debug_ = false;
+    int exit_code_ = 0;
 };
 
 // The two-letter code of the system's language as a number: en 0, zh 1, fr 2, ... bg 18; unknown is 0.

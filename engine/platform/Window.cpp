@@ -41,6 +41,13 @@ std::unique_ptr<Window>& CurrentWindow() {
     return window;
 }
 
+// Without one the library falls back on a driver that shows nothing.
+bool HasDisplay() {
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    return driver != "offscreen" && driver != "dummy" && driver != "evdev";
+}
+
 void SetContextAttributes() {
     const Application* application = Application::Current();
     const ContextAttributes wanted = application ? application->context_attributes() : ContextAttributes{};
@@ -96,6 +103,10 @@ Window* Window::Create(const std::string& title, Rect frame, float zoom) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     auto handles = std::make_unique<Handles>();
+    if (!headless && !HasDisplay()) {
+        Log::Write(LogLevel::kError, "window", "there is no display: --headless and --walk run without one");
+        return nullptr;
+    }
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0) {
         SetContextAttributes();
         // Held once more than the windows do, the driver isn't loaded anew for each of them.
@@ -139,7 +150,8 @@ void Window::MakeCurrent() {
 }
 
 void Window::Present() {
-    if (headless_) Renderer::Get().Finish();  // a swap without a display lets the driver's work and memory pile up
+    if (headless_)
+        Renderer::Get().Finish();  // a swap without a display lets the driver's work and memory pile up
     SDL_GL_SwapWindow(handles_->window);
 }
 

@@ -12,6 +12,7 @@
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Shared/FSM/FsmScheduler.h"
 #include "Shared/Services/Common.h"
+#include "Shared/Services/Singleton.h"
 #include "tests/support/HeadlessStage.h"
 
 // A headless game with the sample's tables whose save state is loaded, from these records or as on the first
@@ -28,15 +29,11 @@ public:
             Common::SharedRecord()->SetRecord(id, text);
         Start();
     }
-    ~SavedGame() {
-        RuntimeInfo::SharedRuntimeInfo()->Clear();
-        FsmScheduler::SharedFsmScheduler()->Clear();  // a later game's frames must not tick this one
-        user().Clear();
-    }
+    ~SavedGame() { End(); }
 
-    // The next launch.
+    // The next launch: only what is stored lives on.
     void Restart() {
-        user().Clear();
+        End();
         Start();
     }
 
@@ -44,8 +41,11 @@ public:
     static std::string record(ERecordId id) { return Common::SharedRecord()->GetRecord(id, "missing"); }
 
 private:
-    static void Start() {
-        EXPECT_TRUE(user().Initialize());
-        user().ReadVersionCode();  // Initialize does it once in a process
+    static void Start() { EXPECT_TRUE(user().Initialize()); }
+    static void End() {
+        RuntimeInfo::SharedRuntimeInfo()->Clear();
+        FsmScheduler::SharedFsmScheduler()->Clear();  // a later game's frames must not tick this one
+        user().Clear();
+        Singleton<UserInfo>::Purge();
     }
 };

@@ -1,12 +1,13 @@
 #pragma once
+#include "autoplay/ScriptedPlayer.h"
 #include "engine/graphics/SheetCache.h"
+#include "engine/scene/Stage.h"
 #include "Implementary/Data/Static/LoadResTbl.h"
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/ScreenTable.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Implementary/Screen/ViewTable.h"
 #include "tests/support/SavedGame.h"
-#include "tests/support/ScriptedPlayer.h"
 
 // One screen of a loaded game, shown without the way through the loading screen, with its views open.
 class ShownScreen : public SavedGame {
@@ -36,10 +37,7 @@ public:
         const engine::Node* found = node(view, names);
         return found && found->visible_in_tree();
     }
-    static engine::Vec2 Middle(const engine::Node* node) {
-        const engine::Size size = node->content_size();
-        return node->ToWorld({size.width / 2, size.height / 2});
-    }
+    static engine::Vec2 Middle(const engine::Node* node) { return ScriptedPlayer::Middle(node); }
     using HeadlessStage::Touch;
     void Touch(EViewId view, const std::string& names) { Tap(Middle(node(view, names))); }
     static EGameScreenID screen() { return ScreenManager::SharedSceneManager()->current_scene_id(); }

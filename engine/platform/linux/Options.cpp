@@ -9,7 +9,7 @@ namespace {
 
 struct Option {
     const char* name;
-    const char* value;
+    const char* value;  // "" for a switch
     const char* help;
     std::function<bool(Options&, const char* value)> set;  // false: a bad value
 };
@@ -30,10 +30,18 @@ auto Set(Field Options::*field) {
     };
 }
 
+auto Switch(bool Options::*field) {
+    return [field](Options& options, const char*) { return options.*field = true; };
+}
+
 const Option kOptions[] = {
     {"--package", "FOLDER", "the game's content (package)", Set(&Options::package)},
     {"--data", "FOLDER", "where games are saved (the user's data folder)", Set(&Options::data)},
-    {"--language", "CODE", "two letters, such as en or zh (the system's)", Set(&Options::language)},
+    {"--save", "NAME", "start from a ready-made save; the player's own game stays as it is",
+     Set(&Options::save)},
+    {"--debug", "", "debug mode and every log line", Switch(&Options::debug)},
+    {"--language", "CODE", "two letters (the system's); the texts are English in every language",
+     Set(&Options::language)},
     {"--size", "WxH", "the window in pixels (540x810)",
      [](Options& options, const char* value) { return ReadSize(options.frame, value); }},
     {"--headless", "WxH", "no window and no sound, with a screen of this size",
@@ -47,29 +55,34 @@ const Option kOptions[] = {
          options.walk = value;
          return true;
      }},
+    {"--help", "", "this list", Switch(&Options::help)},
 };
 
-void PrintHelp() {
-    std::puts("Usage: corvanel [option value]...");
+const Option* FindOption(std::string_view name) {
     for (const Option& option : kOptions)
-        std::printf("  %-10s %-7s %s\n", option.name, option.value, option.help);
+        if (option.name == name) return &option;
+    return nullptr;
 }
 
 }  // namespace
 
 bool Options::Read(int count, char** arguments) {
-    for (int i = 1; i < count; i += 2) {
-        const std::string_view name = arguments[i];
-        const Option* found = nullptr;
-        for (const Option& option : kOptions)
-            if (option.name == name) found = &option;
-        if (!found || i + 1 == count || !found->set(*this, arguments[i + 1])) {
-            if (name != "--help") std::fprintf(stderr, "corvanel: cannot use %s\n", arguments[i]);
-            PrintHelp();
-            return false;
-        }
+    for (int i = 1; i < count; ++i) {
+        const char* name = arguments[i];
+        const Option* option = FindOption(name);
+        if (option && *option->value) ++i;
+        if (option && i < count && option->set(*this, arguments[i])) continue;
+        std::fprintf(stderr, "corvanel: cannot use %s\n", name);
+        PrintHelp();
+        return false;
     }
     return true;
+}
+
+void Options::PrintHelp() {
+    std::puts("Usage: corvanel [option]...");
+    for (const Option& option : kOptions)
+        std::printf("  %-10s %-7s %s\n", option.name, option.value, option.help);
 }
 
 }  // namespace engine

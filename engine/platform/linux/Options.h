@@ -11,11 +11,13 @@ struct Options {
     std::string data;                 // folder for saved games; empty: the user's own
     std::string language;             // two letters; empty: the system's
     std::string walk;                 // the game plays itself and puts pictures here; empty: it doesn't
-    bool headless = false;
+    std::string save;                 // a ready-made save of the package to start from; empty: none
+    bool headless = false, debug = false, help = false;
     Size frame{540, 810};  // pixels
 
-    // False, with an explanation on the screen, when the game can't start with them or only help was wanted.
+    // False, with an explanation on the screen, when the game can't start with them.
     bool Read(int count, char** arguments);
+    static void PrintHelp();
 };
 
 }  // namespace engine

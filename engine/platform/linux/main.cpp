@@ -1,15 +1,17 @@
 #include <dlfcn.h>
 
 #include <cstdio>
-#include <cstdlib>
 #include <filesystem>
 #include <memory>
 
 #include "engine/audio/Audio.h"
 #include "engine/base/AutoreleasePool.h"
-#include "engine/base/Files.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "engine/base/Random.h"
 #include "engine/base/Settings.h"
 #include "engine/platform/Application.h"
+#include "engine/platform/linux/Folders.h"
 #include "engine/platform/linux/Options.h"
 #include "engine/platform/Window.h"
 #include "engine/scene/Stage.h"
@@ -19,49 +21,40 @@ namespace fs = std::filesystem;
 namespace {
 
 using CreateGame = engine::Application*();
-using StartActivity = void();  // answers in place of the phone's activity, with windows of its own
-using WalkGame = int(engine::Application* game, const char* picture_folder);
+using StartActivity = void();            // answers in place of the phone's activity
+using UseSave = bool(const char* name);  // "" is the walk's own
+using WalkGame = int(const char* picture_folder);
 
 // The one function that a library beside us exports for us; null, with an explanation, when it is missing.
 template <class Function>
 Function* Load(const char* library, const char* name) {
     const fs::path path = fs::read_symlink("/proc/self/exe").parent_path() / library;
-    void* loaded = dlopen(path.c_str(), RTLD_NOW | RTLD_GLOBAL);
+    void* loaded = dlopen(path.c_str(), RTLD_LAZY | RTLD_GLOBAL);
     void* entry = loaded ? dlsym(loaded, name) : nullptr;
     if (!entry) std::fprintf(stderr, "corvanel: %s\n", dlerror());
     return reinterpret_cast<Function*>(entry);
 }
 
 int Play(engine::Application& game, const engine::Options& options) {
-    if (options.walk.empty()) {
-        StartActivity* const start_activity =
-            options.headless ? nullptr : Load<StartActivity>("libactivity.so", "StartActivity");
-        if (start_activity) start_activity();
-        return game.Run();
+    const bool walks = !options.walk.empty();
+    if (walks) {  // the same pictures every time
+        engine::Clock::FreezeLocal(2026, 6, 15, 12);
+        engine::Random::Seed(1);
     }
-    WalkGame* const walk = Load<WalkGame>("libwalk.so", "WalkGame");
-    return walk ? walk(&game, options.walk.c_str()) : 2;
-}
-
-fs::path UserDataFolder() {
-    if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data) return fs::path(data) / "corvanel";
-    const char* home = std::getenv("HOME");
-    return fs::path(home && *home ? home : ".") / ".local/share/corvanel";
-}
-
-bool OpenFolders(const engine::Options& options) {
-    fs::path data = options.data;
-    if (data.empty()) data = options.walk.empty() ? UserDataFolder() : fs::path(options.walk) / "data";
-    std::error_code error;
-    fs::create_directories(data, error);
-    if (error) {
-        std::fprintf(stderr, "corvanel: %s: %s\n", data.c_str(), error.message().c_str());
-        return false;
+    if (auto* start_activity = Load<StartActivity>("libactivity.so", "StartActivity")) start_activity();
+    game.set_debug(options.debug);
+    if (!game.OnLaunch()) {
+        std::fprintf(stderr, "corvanel: the game can't start with the package in %s\n",
+                     options.package.c_str());
+        return 1;
     }
-    engine::Files& files = engine::Files::Get();
-    files.SetPackageRoot(fs::absolute(options.package));
-    files.SetWritablePath(fs::absolute(data));
-    return engine::Settings::Get().Open(files.writable_path() + "settings.db");
+    if (walks || !options.save.empty()) {
+        auto* use_save = Load<UseSave>("libautoplay.so", "UseSave");
+        if (!use_save || !use_save(options.save.c_str())) return 2;
+    }
+    if (!walks) return game.RunFrames();
+    auto* walk = Load<WalkGame>("libautoplay.so", "WalkGame");
+    return walk ? walk(options.walk.c_str()) : 2;
 }
 
 void CloseServices() {
@@ -76,7 +69,13 @@ void CloseServices() {
 
 int main(int count, char** arguments) {
     engine::Options options;
-    if (!options.Read(count, arguments) || !OpenFolders(options)) return 2;
+    if (!options.Read(count, arguments)) return 2;
+    if (options.help) {
+        engine::Options::PrintHelp();
+        return 0;
+    }
+    if (!options.debug) engine::Log::SetLowestShown(engine::LogLevel::kInfo);
+    if (!OpenFolders(options)) return 2;
     if (!options.language.empty()) engine::SetSystemLanguage(options.language.c_str());
     if (options.headless) engine::Window::SetHeadless(options.frame);
 

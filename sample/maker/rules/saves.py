@@ -1,6 +1,6 @@
 """Ready-made saves, which skip the long way to a place in the game.
 
-saves/NAME.json holds "records", by their names in the record table, and "like", the save that it builds on. A list becomes
+saves/NAME.json holds "records", by their names in the record table, and "like", the saves that it builds on. A list becomes
 the text that the game stores; in it "7-66" stands for these numbers and {"times": n, "of": value} for a repetition.
 The package holds {record id: value}. Whoever loads it puts the day in place of "{today}" (7 digits: year and day of the
 year) and the time, so many seconds ago, in place of "{now}" and "{now-30}" (13 digits: the same, then hour, minute, second).
@@ -27,7 +27,9 @@ def spread(values):
 
 def records(name):
     save = read(f"saves/{name}")
-    return {**(records(save["like"]) if "like" in save else {}), **save["records"]}
+    like = save.get("like", [])
+    below = [records(other) for other in ([like] if isinstance(like, str) else like)]
+    return {record: value for layer in [*below, save["records"]] for record, value in layer.items()}
 
 
 def as_stored(record, value, kind):

@@ -6,6 +6,8 @@
 #include <vector>
 
 #include "AppDelegate.h"
+#include "autoplay/ReadyMadeSave.h"
+#include "autoplay/ScriptedPlayer.h"
 #include "engine/audio/Audio.h"
 #include "engine/base/Files.h"
 #include "engine/scene/Stage.h"
@@ -19,7 +21,6 @@
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "tests/support/HeadlessStage.h"
-#include "tests/support/ScriptedPlayer.h"
 
 using namespace engine;
 using testing::ElementsAre;
@@ -304,7 +305,7 @@ TEST_F(Screens, TheBackKeyWaitsForTheUi) {
 
 // The town map asks for its tutorial a while after it has come.
 TEST_F(Screens, ATutorialDoesNotLockTheScreenAfterItsOwn) {
-    ScriptedPlayer::UseSave("step9");
+    UseReadyMadeSave("step9");
     ASSERT_TRUE(RunUntil(kScreenHomePage, 30));
     screens.LoadingAndGoToScreen(kScreenTown, true, false);
     ASSERT_TRUE(RunUntil(kScreenTown, 30));

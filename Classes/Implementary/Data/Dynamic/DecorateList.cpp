@@ -36,7 +36,7 @@ std::string DecorateList::GetCoverFilePath() const {
 void DecorateList::ReadDecorationInfo() {
     const std::string record = Common::SharedRecord()->GetRecord(kRecordDecorations, "");
     if (record.empty()) return;
-    GAME_CHECK(Utils::SplitString(record, ",").size() == size_t{decorations_.size()});
+    GAME_CHECK(Utils::SplitString(record, ",").size() == static_cast<size_t>(decorations_.size()));
     ReadFlatInfos(record, decorations_);
 }
 

@@ -8,6 +8,7 @@
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/PlatformInterface.h"
+#include "Shared/Services/Singleton.h"
 
 namespace {
 
@@ -26,8 +27,7 @@ GameRecordManager& Records() {
 }  // namespace
 
 UserInfo* UserInfo::SharedUserInfo() {
-    static UserInfo user;
-    return &user;
+    return Singleton<UserInfo>::Shared();
 }
 
 // The order matters: lists read the shop's grade, and a new day resets levels and courses.

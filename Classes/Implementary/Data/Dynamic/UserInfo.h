@@ -62,6 +62,7 @@ public:
     void CheckVersionUpdate() {}
     void SaveVersionCode();
     bool is_debug() const { return is_debug_; }
+    void set_is_debug(bool debug) { is_debug_ = debug; }
     bool is_loaded() const { return is_loaded_; }
 
     // Tutorials run in the order of their ids.
@@ -131,8 +132,6 @@ public:
     void CensusEventTimesDu(int event_id, int value_index, int number);
 
 private:
-    UserInfo() = default;
-
     int game_version_ = 0;
     bool is_debug_ = false;
     bool is_loaded_ = false;

@@ -1,0 +1,40 @@
+#include "autoplay/GameWalk.h"
+
+#include "autoplay/FrontEndFlow.h"
+
+namespace {
+
+constexpr GameWalk::Visit kVisits[] = {
+    {"HomePage", kScreenHomePage, VisitHomePage},
+    {"Town", kScreenTown, VisitTown},
+};
+
+}  // namespace
+
+std::span<const GameWalk::Visit> GameWalk::visits() {
+    return kVisits;
+}
+
+void GameWalk::Run() {
+    VisitStart(*this);
+    for (const Visit& visit : kVisits)
+        Run(visit);
+    Expect(GoToScreen(player_, kScreenHomePage), "the home page comes back");
+}
+
+void GameWalk::Run(const Visit& visit) {
+    if (Expect(GoToScreen(player_, visit.screen), std::string("the way leads to ") + visit.name))
+        visit.run(*this);
+}
+
+bool GameWalk::Expect(bool ok, const std::string& what) {
+    if (!ok) problems_.push_back("it does not happen that " + what);
+    return ok;
+}
+
+bool GameWalk::Look(bool ok, const std::string& picture, float settle_seconds) {
+    if (!Expect(ok, picture + " shows")) return false;
+    player_.Run(settle_seconds);
+    player_.SavePicture(picture);
+    return true;
+}

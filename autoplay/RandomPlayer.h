@@ -1,0 +1,35 @@
+#pragma once
+#include <random>
+#include <set>
+
+#include "autoplay/ScriptedPlayer.h"
+
+// A child who touches everything: with two fingers, the back key, trips to the background and days away. The
+// same seed plays the same game.
+class RandomPlayer {
+public:
+    RandomPlayer(ScriptedPlayer& player, unsigned seed) : player_(player), random_(seed) {}
+
+    void Play(float seconds);
+    // Goes on calmly, mostly backwards, until the home page takes touches. False is a dead end.
+    bool FindWayHome(float seconds = 900);
+
+    long touches() const { return touches_; }
+    const std::set<EGameScreenID>& screens_seen() const { return screens_seen_; }
+
+private:
+    void Act();
+    void ActCalmly();
+    void TouchWithTwoFingers();
+    void Pause(float seconds);
+    engine::Vec2 Anywhere();
+    engine::Vec2 Aim();  // at something that takes touches just now
+    engine::Vec2 Somewhere() { return Below(2) ? Aim() : Anywhere(); }
+    int Below(int end) { return static_cast<int>(random_() % static_cast<unsigned>(end)); }
+
+    ScriptedPlayer& player_;
+    std::mt19937 random_;
+    long touches_ = 0;
+    double played_ = 0;  // seconds
+    std::set<EGameScreenID> screens_seen_;
+};

@@ -7,6 +7,12 @@
 #include "Implementary/Screen/Menu/GameSelectView.h"
 #include "Implementary/Screen/Menu/HomePageView.h"
 #include "Implementary/Screen/Msgbox/MsgBoxView.h"
+#include "Implementary/Screen/Play/Course/CoursePass.h"
+#include "Implementary/Screen/Play/Course/CoursePause.h"
+#include "Implementary/Screen/Play/Course/GameCourse01.h"
+#include "Implementary/Screen/Play/Course/GameCourse02.h"
+#include "Implementary/Screen/Play/Course/GameCourse03.h"
+#include "Implementary/Screen/Play/Course/GameCourse04.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Play/ScenarioView.h"
 #include "Implementary/Screen/Play/TutorView.h"
@@ -37,12 +43,12 @@ constexpr ViewRow kViews[] = {
     {kViewStory, 9, kToCome},
     {kViewPlayerInfo, 7, New<PlayerInfoView>},
     {kViewTessaray, 6, kToCome},
-    {kViewCoursePause, 6, kToCome},
-    {kViewCoursePass, 6, kToCome},
-    {kViewCourse01, 4, kToCome},
-    {kViewCourse02, 4, kToCome},
-    {kViewCourse03, 4, kToCome},
-    {kViewCourse04, 4, kToCome},
+    {kViewCoursePause, 6, New<CoursePause>},
+    {kViewCoursePass, 6, New<CoursePass>},
+    {kViewCourse01, 4, New<GameCourse01>},
+    {kViewCourse02, 4, New<GameCourse02>},
+    {kViewCourse03, 4, New<GameCourse03>},
+    {kViewCourse04, 4, New<GameCourse04>},
     {kViewScenario, 5, New<ScenarioView>},
     {kViewEditorCharacter, 6, kToCome},
     {kViewEditorManagement, 6, kToCome},

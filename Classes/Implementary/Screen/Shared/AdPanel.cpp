@@ -21,6 +21,12 @@ void ShowAdOn(Node* panel, void (PlatformInterface::*show)(Rect&)) {
     panel->SetContentSize({shown.width / display.scale_x(), shown.height / display.scale_y()});
 }
 
+void PlaceBesideAd(Node* node, const Node* panel, float side) {
+    if (!node || !panel) return;
+    const float distance = (panel->content_size().height + node->content_size().height) / 2;
+    node->SetPositionY(panel->position().y + side * distance);
+}
+
 }  // namespace
 
 void ShowNativeAdOn(Node* panel) {
@@ -31,4 +37,21 @@ void ShowNativeAdOn(Node* panel) {
 
 void ShowIconAdOn(Node* panel) {
     if (panel) ShowAdOn(panel, &PlatformInterface::ShowIconAD);
+}
+
+bool OfferNativeAdOn(Node* panel) {
+    PlatformInterface* platform = Common::SharedPlatform();
+    if (!platform->HaveNativeAd()) return false;
+    if (platform->can_pop_ad_show() && !platform->IsNativeWithPop()) return false;
+    ShowNativeAdOn(panel);
+    platform->HideBannerAD();
+    return true;
+}
+
+void PlaceAboveAd(Node* node, const Node* panel) {
+    PlaceBesideAd(node, panel, 1);
+}
+
+void PlaceBelowAd(Node* node, const Node* panel) {
+    PlaceBesideAd(node, panel, -1);
 }

@@ -3,6 +3,7 @@
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/Screen/ViewLogic.h"
+#include "Shared/Tools/ShaderCollection.h"
 
 void SetShown(engine::Node* node, bool shown) {
     if (node) node->SetVisible(shown);
@@ -14,6 +15,13 @@ bool IsShown(const engine::Node* node) {
 
 void SetEnabled(engine::Widget* widget, bool enabled) {
     if (widget) widget->SetEnabled(enabled);
+}
+
+void SetAvailable(engine::Widget* widget, bool available) {
+    if (!widget) return;
+    widget->SetEnabled(available);
+    const ShaderCollection* shaders = ShaderCollection::SharedShaderCollection();
+    available ? shaders->SetSpriteShader(widget) : shaders->SetGreyShader(widget);
 }
 
 void SetText(engine::Text* label, const std::string& text) {

@@ -13,6 +13,7 @@ class Widget;
 void SetShown(engine::Node* node, bool shown);
 bool IsShown(const engine::Node* node);
 void SetEnabled(engine::Widget* widget, bool enabled);
+void SetAvailable(engine::Widget* widget, bool available);  // enabled, or disabled and grey
 void SetText(engine::Text* label, const std::string& text);
 // The game's text of this id. A text that doesn't exist is a failed check and leaves the label as it is.
 void SetText(engine::Text* label, EStringId id);

@@ -1,21 +1,78 @@
 #pragma once
-#include "Implementary/Screen/Play/GameView.h"
+#include "Implementary/Data/Dynamic/DynamicTypes.h"
+#include "Implementary/GameObject/GameObject.h"
+#include "Implementary/Screen/Shared/ViewWidgets.h"
+#include "Implementary/Screen/ViewLogic.h"
 
-namespace engine {
-class ListView;
-class Widget;
-}  // namespace engine
+class ClothInfo;
 
-using EClothShoppingType = int;
-
-// The clothes shop. Its view is still to come.
-class GameShopView : public GameView {
+// The clothes shop: three shelves to choose from, and on each the garments of a slot, tried on by the player.
+// Only buying is saved.
+class GameShopView : public ViewLogic {
 public:
-    using GameView::GameView;
+    using ViewLogic::ViewLogic;
 
-    // What tutorials point at.
-    engine::Widget* shop_1() const { return nullptr; }
-    engine::Widget* img_cur_shop_item_buy() const { return nullptr; }
-    engine::ListView* scroll_shop_submenu() const { return nullptr; }  // items are tagged with their index
-    EClothShoppingType cur_shop_type() const { return 0; }
+    void InitView(engine::Node* root) override;
+    void RefreshData() override;
+    void Open() override;
+    void Close() override;
+
+    // The choice of the shelf, and the shelf.
+    void EnterShopSelect();
+    void ExitShopSelect();
+    void RefreshShopSelect();
+    void EnterCurShop();
+    void ExitCurShop();
+    void RefreshCurShop(EClothShoppingType shelf);
+    void RefreshShopForCloth(int cloth_id);
+    void ScrollClothForIndex(int index);
+
+    // From the cells and model parts.
+    void SelectSubMenu(EClothSubType slot) {}
+    void DressUpCloth(ClothInfo* cloth);
+    void MoveToCloth(const ClothInfo* cloth);
+    void BuyItem(const ClothInfo* cloth);
+
+    void LockUI();
+    void UnlockUI();
+
+    void show_list_shop_select() { SetShown(list_shop_select_, true); }
+    void hide_list_shop_select() { SetShown(list_shop_select_, false); }
+    void show_node_role() { node_role_.SetVisible(true); }
+    void hide_node_role() { node_role_.SetVisible(false); }
+    void show_node_shop_menu() { SetShown(node_shop_menu_, true); }
+    void hide_node_shop_menu() { SetShown(node_shop_menu_, false); }
+    bool is_show_node_shop_menu() const { return IsShown(node_shop_menu_); }
+    void show_node_shop() { SetShown(node_shop_, true); }
+    void hide_node_shop() { SetShown(node_shop_, false); }
+
+    engine::ScrollView* scroll_shop_submenu() const { return scroll_shop_submenu_; }  // cells tagged by index
+    engine::Widget* template_shop_submenu() const { return template_shop_submenu_; }
+    EClothShoppingType cur_shop_type() const { return cur_shop_type_; }
+    engine::Widget* shop_1() const { return shelves_[0]; }
+    engine::Widget* img_cur_shop_item_buy() const { return img_cur_shop_item_buy_; }
+
+private:
+    static constexpr int kShelves = 3;
+
+    void RefreshTexts();
+    bool ShowPlayer();
+    void KeepAppointment();
+    void ShowShelf(EClothShoppingType shelf, EClothSubType slot, int index);
+    void SelectCloth(EClothSubType slot, int index);
+    void OnBought(const ClothInfo* cloth);
+    bool StartTutor();
+    void BuyForTutor();
+    void EndTutor();
+
+    // Owned by the layout.
+    engine::Node* list_shop_select_ = nullptr;
+    engine::Widget* shelves_[kShelves] = {};
+    GameObject node_role_;
+    engine::Node *node_shop_menu_ = nullptr, *node_shop_ = nullptr;
+    engine::ScrollView* scroll_shop_submenu_ = nullptr;
+    engine::Widget* template_shop_submenu_ = nullptr;
+    engine::Node* card_ = nullptr;
+    engine::Widget* img_cur_shop_item_buy_ = nullptr;
+    EClothShoppingType cur_shop_type_ = 0;
 };

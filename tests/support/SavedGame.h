@@ -33,6 +33,7 @@ public:
 
     // The next launch: only what is stored lives on.
     void Restart() {
+        RuntimeInfo::SharedRuntimeInfo()->Clear();
         End();
         Start();
     }

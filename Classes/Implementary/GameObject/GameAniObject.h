@@ -77,7 +77,7 @@ public:
     void RefreshSpineSlotAttachment(const std::string& slot, const std::string& attachment);
     // The picture of a formation's slot; id 0 does nothing.
     void RefreshSpineSkin(int formation_id, ETextureId texture_id);
-    void RefreshSpineSkin(engine::SkeletonNode* skeleton, int formation_id, ETextureId texture_id);
+    static void RefreshSpineSkin(engine::SkeletonNode* skeleton, int formation_id, ETextureId texture_id);
     void ReleaseSpineSkin(int formation_id);
 
     void StopAll() override;

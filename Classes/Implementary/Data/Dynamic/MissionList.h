@@ -1,18 +1,20 @@
 #pragma once
-#include "Implementary/Data/Dynamic/FixedList.h"
+#include <vector>
+
 #include "Implementary/Data/Dynamic/MissionInfo.h"
 
-// The tasks of the shop room; none exist yet.
+// The tasks of the shop room: one for each row of their table, which the game leaves empty.
 class MissionList {
 public:
     static MissionList* GetMissionList();  // a second list
 
     bool Initialize();
-    void Clear() { missions_.Clear(); }
+    void Clear() { missions_.clear(); }
     void Reset();
 
-    MissionInfo* mission(EGameMissionType type) const { return missions_.Get(type); }
+    int size() const { return static_cast<int>(missions_.size()); }
+    MissionInfo* mission(EGameMissionType type) const;
 
 private:
-    FixedList<MissionInfo, 0> missions_;
+    std::vector<engine::Retained<MissionInfo>> missions_;
 };

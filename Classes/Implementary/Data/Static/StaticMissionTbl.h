@@ -1,6 +1,8 @@
 #pragma once
 #include "Implementary/Data/Static/StaticData.h"
 
+enum : EMissionProcessId { kProcessUseItem = 3, kProcessMoreGames = 5, kProcessShare, kProcessRate };
+
 // A counted task of the shop room.
 class StaticMission : public engine::Ref {
 public:

@@ -44,7 +44,7 @@ private:
     void regist_fsm();
     void state_ready_enter(BaseState* state);
     void state_active_enter(BaseState* state) { SetVisible(true); }
-    void state_commit_enter(BaseState* state) { CoolingDown(); }
+    void state_commit_enter(BaseState* state);
     void Go(int state, void (MissionInfo::*record)());
 
     EGameMissionType mission_type_ = -1;

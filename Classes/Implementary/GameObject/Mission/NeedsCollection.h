@@ -28,7 +28,7 @@ private:
     enum class Candidate { kNo, kOrdinary, kLocked };
     static constexpr EGameMissionType kNothing = -1;
 
-    Candidate Classify(const StaticMission& task) const;
+    static Candidate Classify(const StaticMission& task);
     void Pause(float seconds);
 
     EGameMissionType current_need_item_ = kNothing;

@@ -74,6 +74,8 @@ public:
     void CopyFrom(engine::Ref* other) override;
 
 protected:
+    void CountPerfectService() const;  // for the day's task
+
     virtual void state_ready_enter(BaseState* state) {}
     virtual void state_ready_exit(BaseState* state) {}
     virtual void state_active_enter(BaseState* state) { Active(); }
@@ -90,6 +92,8 @@ protected:
     virtual void state_faild_exit(BaseState* state) {}
 
 private:
+    enum class Presentation { kNone, kCloseup, kPose };
+
     const RoleCharacter* OwnOutfit() const;
     bool Step(State from, State to);
 
@@ -97,7 +101,7 @@ private:
     Callback Then(void (GameGuest::*step)());
     void After(float seconds, void (GameGuest::*step)());
     void OpenCloseup();
-    void Cheer() { RoleOnHappy(); }
+    void Cheer();
     void EndCloseup();
     void Pose();
     void EndPose();
@@ -106,5 +110,5 @@ private:
     engine::Weak<GameDressMission> mission_;  // of the dress-mission collection
     ObjectStates states_;
     engine::Weak<engine::Node> node_tips_;
-    bool is_presenting_ = false;  // from the menu's OK until she is served anew
+    Presentation presentation_ = Presentation::kNone;  // from the menu's OK until she is served anew
 };

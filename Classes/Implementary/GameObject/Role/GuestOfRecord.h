@@ -30,5 +30,6 @@ protected:
 private:
     bool Bind(int management_id);
     void Unbind();
-    engine::SkeletonNode* StandIn(engine::Node* place);
+    bool StandIn(engine::Node* place);
+    void TakeTips(engine::Node* place);
 };

@@ -7,6 +7,7 @@
 #include "Implementary/Data/Dynamic/GuestRecordInfo.h"
 
 class GameGuest;
+class GameTessaray;
 
 // The customers of the shop: who is there, who comes next and who is being served. Every search gives the
 // first in the order of creation, or null.
@@ -55,10 +56,11 @@ public:
 private:
     template <class Wanted>
     GameGuest* First(Wanted wanted) const;
-    GameGuest* Add(GameGuest* guest);
+
     bool Restore(const GuestRecordInfo& record);
     GameGuest* SpacialGuestComing(bool restart);
     GameGuest* NormalGuestComing(bool restart);
+    void SendAway(void (GameTessaray::*reaction)());
 
     GameGuest* current_guest_ = nullptr;  // one of the list
     std::vector<engine::Retained<GameGuest>> guests_;

@@ -2,7 +2,12 @@
 #include <functional>
 
 #include "engine/base/Ref.h"
+#include "engine/base/Weak.h"
 #include "Implementary/Data/Static/StaticTypes.h"
+
+namespace engine {
+class Action;
+}
 
 class GameRole;
 
@@ -36,9 +41,9 @@ public:
 private:
     EAniId ani_id(ERoleAniType type) const;
     float Duration(ERoleAniType type) const;
-    void Begin(ERoleAniType type);
-    bool Start(ERoleAniType type, bool loop, Callback complete);
-    void After(float seconds, Callback step, int tag = -1);
+    bool Begin(ERoleAniType type);
+    void Start(ERoleAniType type, bool loop, Callback complete);
+    void After(float seconds, Callback step);
     void WaitForExpression();
     void PlayExpression();
     float SwitchAfter(float start, float seconds, ERoleAniType from, ERoleAniType to);
@@ -48,4 +53,5 @@ private:
     GameRole& role_;
     ERoleAniType current_ = -1;
     unsigned plays_ = 0;  // counts what was begun, so that a late step can tell that it was overtaken
+    engine::Weak<engine::Action> rest_timer_;
 };

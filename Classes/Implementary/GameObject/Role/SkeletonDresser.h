@@ -25,7 +25,5 @@ public:
     }
 
 private:
-    void Put(int formation_id, ETextureId texture_id) const;
-
     engine::SkeletonNode* skeleton_;
 };

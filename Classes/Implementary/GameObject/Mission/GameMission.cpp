@@ -24,13 +24,13 @@ void GameMission::InitMission(EGameMissionType type) {
 
 void GameMission::regist_fsm() {
     states_.Add<GameMission>(this, {
-        {&GameMission::state_ready_enter, nullptr},
-        {&GameMission::state_active_enter, nullptr},
-        {nullptr, nullptr},  // accepted
-        {nullptr, nullptr},  // fulfilled
-        {&GameMission::state_commit_enter, nullptr},
-        {nullptr, nullptr},  // cooling down
-    });
+                                       {&GameMission::state_ready_enter, nullptr},
+                                       {&GameMission::state_active_enter, nullptr},
+                                       {nullptr, nullptr},  // accepted
+                                       {nullptr, nullptr},  // fulfilled
+                                       {&GameMission::state_commit_enter, nullptr},
+                                       {nullptr, nullptr},  // cooling down
+                                   });
 }
 
 void GameMission::Clear() {
@@ -68,9 +68,13 @@ void GameMission::Go(int state, void (MissionInfo::*record)()) {
     (mission_info_->*record)();
 }
 
-void GameMission::Reset() { Go(MissionInfo::kReady, &MissionInfo::Reset); }
+void GameMission::Reset() {
+    Go(MissionInfo::kReady, &MissionInfo::Reset);
+}
 
-void GameMission::Active() { Go(MissionInfo::kActive, &MissionInfo::Active); }
+void GameMission::Active() {
+    Go(MissionInfo::kActive, &MissionInfo::Active);
+}
 
 bool GameMission::Accept() {
     if (!CanAccept()) return false;
@@ -84,11 +88,17 @@ bool GameMission::Handle(EMissionProcessId process_id, int a, int b, int c) {
     return true;
 }
 
-void GameMission::Fulfil() { Go(MissionInfo::kFulfilled, &MissionInfo::Fulfil); }
+void GameMission::Fulfil() {
+    Go(MissionInfo::kFulfilled, &MissionInfo::Fulfil);
+}
 
-void GameMission::Commit() { Go(MissionInfo::kCommitted, &MissionInfo::Commit); }
+void GameMission::Commit() {
+    Go(MissionInfo::kCommitted, &MissionInfo::Commit);
+}
 
-void GameMission::CoolingDown() { Go(MissionInfo::kCoolingDown, &MissionInfo::CoolingDown); }
+void GameMission::CoolingDown() {
+    Go(MissionInfo::kCoolingDown, &MissionInfo::CoolingDown);
+}
 
 bool GameMission::IsReady() const {
     return mission_info_ && mission_info_->IsReady();

@@ -66,7 +66,8 @@ void MissionCollection::GetDisplayMissions(std::vector<GameMission*>& missions, 
 
 GameMission* MissionCollection::GetNextMission() {
     if (ready_pool_.empty()) return nullptr;
-    const EGameMissionType type = UserInfo::SharedUserInfo()->GetRandomList()->GetGroupMaxWeightRandom(kRandomMissions, ready_pool_);
+    const EGameMissionType type =
+        UserInfo::SharedUserInfo()->GetRandomList()->GetGroupMaxWeightRandom(kRandomMissions, ready_pool_);
     if (std::erase(ready_pool_, type) == 0) return nullptr;
     GameMission* mission = game_mission(type);
     if (mission) mission->Active();

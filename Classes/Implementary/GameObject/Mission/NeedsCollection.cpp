@@ -28,7 +28,8 @@ void StartTimer(float seconds, std::function<void()> step) {
     engine::Node* screen = ScreenManager::SharedSceneManager()->current_scene();
     if (!GAME_CHECK(screen)) return;
     screen->StopActionByTag(kTimerTag);
-    screen->RunAction(engine::Sequence({engine::Delay(seconds), engine::Call(std::move(step))}))->SetTag(kTimerTag);
+    screen->RunAction(engine::Sequence({engine::Delay(seconds), engine::Call(std::move(step))}))
+        ->SetTag(kTimerTag);
 }
 
 bool IsInUse(GameProp* prop) {
@@ -82,10 +83,12 @@ bool NeedsCollection::UpdateNeedItem() {
     for (EGameMissionType type = 0; type < user->GetMissionList()->size(); ++type) {
         const StaticMission* task = user->GetMissionList()->mission(type)->static_mission();
         const Candidate candidate = GAME_CHECK(task) ? Classify(*task) : Candidate::kNo;
-        if (candidate != Candidate::kNo) (candidate == Candidate::kLocked ? locked : ordinary).push_back(type);
+        if (candidate != Candidate::kNo)
+            (candidate == Candidate::kLocked ? locked : ordinary).push_back(type);
     }
     const std::vector<EGameMissionType>& pool = wants_locked && !locked.empty() ? locked : ordinary;
-    if (GAME_CHECK(!pool.empty())) current_need_item_ = pool[engine::Random::Between(0, static_cast<int>(pool.size()) - 1)];
+    if (GAME_CHECK(!pool.empty()))
+        current_need_item_ = pool[engine::Random::Between(0, static_cast<int>(pool.size()) - 1)];
     return current_need_item_ != kNothing;
 }
 
@@ -105,7 +108,8 @@ void NeedsCollection::CheckNeedItem() {
 }
 
 void NeedsCollection::CancelCheckNeedItem() {
-    if (engine::Node* screen = ScreenManager::SharedSceneManager()->current_scene()) screen->StopActionByTag(kTimerTag);
+    if (engine::Node* screen = ScreenManager::SharedSceneManager()->current_scene())
+        screen->StopActionByTag(kTimerTag);
 }
 
 void NeedsCollection::NeedItemTimeOut() {

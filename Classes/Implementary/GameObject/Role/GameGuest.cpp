@@ -1,5 +1,6 @@
 #include "Implementary/GameObject/Role/GameGuest.h"
 
+#include "engine/action/Actions.h"
 #include "engine/base/Check.h"
 #include "Implementary/Data/Dynamic/RoleInfo.h"
 #include "Implementary/Data/Static/RoleCharacterTbl.h"
@@ -12,7 +13,6 @@
 #include "Implementary/Screen/Play/Game/GameContent.h"
 #include "Implementary/Screen/Play/Game/GameResult.h"
 #include "Implementary/Screen/ViewManager.h"
-#include "engine/action/Actions.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
 
@@ -34,17 +34,18 @@ DressMissionCollection& Orders() {
 
 bool GameGuest::regist_fsm() {
     return states_.Add<GameGuest>(this, {
-        {&GameGuest::state_ready_enter, &GameGuest::state_ready_exit},
-        {&GameGuest::state_active_enter, &GameGuest::state_active_exit},
-        {&GameGuest::state_served_enter, &GameGuest::state_served_exit},
-        {&GameGuest::state_cancel_enter, &GameGuest::state_cancel_exit},
-        {&GameGuest::state_check_enter, &GameGuest::state_check_exit},
-        {&GameGuest::state_success_enter, &GameGuest::state_success_exit},
-        {&GameGuest::state_faild_enter, &GameGuest::state_faild_exit},
-    });
+                                            {&GameGuest::state_ready_enter, &GameGuest::state_ready_exit},
+                                            {&GameGuest::state_active_enter, &GameGuest::state_active_exit},
+                                            {&GameGuest::state_served_enter, &GameGuest::state_served_exit},
+                                            {&GameGuest::state_cancel_enter, &GameGuest::state_cancel_exit},
+                                            {&GameGuest::state_check_enter, &GameGuest::state_check_exit},
+                                            {&GameGuest::state_success_enter, &GameGuest::state_success_exit},
+                                            {&GameGuest::state_faild_enter, &GameGuest::state_faild_exit},
+                                        });
 }
 
-bool GameGuest::InitGuest(EDressMissionType mission_type, EGameRoleType role_type, engine::SkeletonNode* skeleton) {
+bool GameGuest::InitGuest(EDressMissionType mission_type, EGameRoleType role_type,
+                          engine::SkeletonNode* skeleton) {
     mission_ = mission_type >= 0 ? Orders().AddMission(mission_type) : nullptr;
     if (!GAME_CHECK(current_mission())) return false;
     mission_->set_cur_mission_objective(0);
@@ -125,7 +126,8 @@ void GameGuest::After(float seconds, void (GameGuest::*step)()) {
 
 void GameGuest::OpenCloseup() {
     After(kCheerDelay, &GameGuest::Cheer);
-    if (auto* stage = RequiredView<GameContent>(kViewContent)) stage->OpenCloseupShot(Then(&GameGuest::EndCloseup));
+    if (auto* stage = RequiredView<GameContent>(kViewContent))
+        stage->OpenCloseupShot(Then(&GameGuest::EndCloseup));
 }
 
 // After a very short close-up it would cut the pose short, for whose end the result waits.
@@ -172,7 +174,8 @@ bool GameGuest::IsServeSuccess() const {
 }
 
 void GameGuest::CountPerfectService() const {
-    if (mission_ && mission_->GetStarsNum() == kMostStars) RuntimeInfo::SharedRuntimeInfo()->HanldeDayWork(kDayWorkPerfectService);
+    if (mission_ && mission_->GetStarsNum() == kMostStars)
+        RuntimeInfo::SharedRuntimeInfo()->HanldeDayWork(kDayWorkPerfectService);
 }
 
 const RoleCharacter* GameGuest::OwnOutfit() const {

@@ -208,7 +208,8 @@ ClothInfo* GameRole::GetRoleClothInfo(EClothSubType slot) const {
 }
 
 bool GameRole::ExistRoleClothInfo(const ClothInfo* cloth) const {
-    return cloth && std::ranges::any_of(cloth_infos_, [cloth](const auto& worn) { return worn.second == cloth; });
+    return cloth &&
+           std::ranges::any_of(cloth_infos_, [cloth](const auto& worn) { return worn.second == cloth; });
 }
 
 void GameRole::InitRoleMakeoverInfos() {

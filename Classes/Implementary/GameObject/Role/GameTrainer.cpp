@@ -61,7 +61,8 @@ void GameTrainer::Glide(engine::Vec2 way, engine::Vec2 growth, Callback done) {
     const engine::Vec2 scale = initial_scale() + growth;
     node()->StopAllActions();
     node()->RunAction(engine::Sequence({
-        engine::Spawn({engine::MoveTo(kGlideTime, initial_pos() + way), engine::ScaleTo(kGlideTime, scale.x, scale.y)}),
+        engine::Spawn(
+            {engine::MoveTo(kGlideTime, initial_pos() + way), engine::ScaleTo(kGlideTime, scale.x, scale.y)}),
         engine::Call(std::move(done)),
     }));
 }

@@ -19,7 +19,8 @@ GameTessaray* ShownRoom() {
 }
 
 int BudgetBonus() {
-    const CourseGradeInfo* course = UserInfo::SharedUserInfo()->GetCourseGradeList()->course_grade_info(kBudgetCourse);
+    const CourseGradeInfo* course =
+        UserInfo::SharedUserInfo()->GetCourseGradeList()->course_grade_info(kBudgetCourse);
     return course ? course->GetFunctionAttribute() : 0;
 }
 
@@ -125,7 +126,8 @@ void GuestOfRecord<Info>::Leave() {
 template <class Info>
 void GuestOfRecord<Info>::state_served_enter(BaseState* state) {
     GameGuest::state_served_enter(state);
-    if (current_mission() && info_) current_mission()->ActiveMission(kDressModeGuest, info_->GetMissionObjective() + BudgetBonus());
+    if (current_mission() && info_)
+        current_mission()->ActiveMission(kDressModeGuest, info_->GetMissionObjective() + BudgetBonus());
 }
 
 template class GuestOfRecord<ManagementInfo>;

@@ -45,7 +45,8 @@ GameGuest* ManagementCollection::First(Wanted wanted) const {
 
 void ManagementCollection::InitManagementGuest() {
     // A record of nobody would count as a customer for good.
-    if (std::erase_if(Records().guests_record_info(), [this](const auto& record) { return !Restore(record); }) > 0) {
+    if (std::erase_if(Records().guests_record_info(),
+                      [this](const auto& record) { return !Restore(record); }) > 0) {
         Records().SaveGuestsInfo();
         Records().ReadManagementTimeInfo();
     }
@@ -154,17 +155,22 @@ GameGuest* ManagementCollection::guest(int index) const {
 }
 
 GameGuest* ManagementCollection::GetActiveGuest(EGameGuestType type, int id) const {
-    return First([=](const GameGuest* guest) { return guest->IsActiveGuest() && guest->guest_type() == type && guest->guest_id() == id; });
+    return First([=](const GameGuest* guest) {
+        return guest->IsActiveGuest() && guest->guest_type() == type && guest->guest_id() == id;
+    });
 }
 
 void ManagementCollection::GetActiveGuests(std::vector<GameGuest*>& guests, int most) const {
     for (const bool placed : {true, false})
         for (GameGuest* guest : guests_)
-            if (std::ssize(guests) < most && guest->IsActiveGuest() && (guest->pos_type() != kGuestNowhere) == placed) guests.push_back(guest);
+            if (std::ssize(guests) < most && guest->IsActiveGuest() &&
+                (guest->pos_type() != kGuestNowhere) == placed)
+                guests.push_back(guest);
 }
 
 GameGuest* ManagementCollection::GetSpecialGuestForMission(int mission_id) const {
-    return First([=](const GameGuest* guest) { return guest->IsActiveGuest() && guest->ExistMission(mission_id); });
+    return First(
+        [=](const GameGuest* guest) { return guest->IsActiveGuest() && guest->ExistMission(mission_id); });
 }
 
 GameGuest* ManagementCollection::GetFreeNormalGuest() {
@@ -188,7 +194,8 @@ bool ManagementCollection::CheckActiveGuest() {
 }
 
 ETessarayGuestPosType ManagementCollection::GetNextPosGuest(ETessarayGuestPosType other_than) const {
-    const GameGuest* next = First([=](const GameGuest* guest) { return guest->IsGuestAppear() && guest->pos_type() != other_than; });
+    const GameGuest* next = First(
+        [=](const GameGuest* guest) { return guest->IsGuestAppear() && guest->pos_type() != other_than; });
     return next ? next->pos_type() : kGuestNowhere;
 }
 

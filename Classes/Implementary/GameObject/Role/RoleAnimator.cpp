@@ -20,7 +20,9 @@ constexpr float kRestTime = 20;
 constexpr int32_t kRestTag = 384756389;
 
 // The lowest first.
-constexpr ERoleAniType kByPriority[] = {kRoleIdle, kRoleExpression1, kRoleExpression2, kRoleExpression3, kRoleSpecial1, kRoleSpecial2, kRoleHappy, kRoleUnhappy, kRolePose, kRoleTalk};
+constexpr ERoleAniType kByPriority[] = {kRoleIdle,     kRoleExpression1, kRoleExpression2, kRoleExpression3,
+                                        kRoleSpecial1, kRoleSpecial2,    kRoleHappy,       kRoleUnhappy,
+                                        kRolePose,     kRoleTalk};
 
 int Priority(ERoleAniType type) {
     const auto found = std::ranges::find(kByPriority, type);
@@ -61,12 +63,18 @@ bool RoleAnimator::Begin(ERoleAniType type) {
 // What can't be played is complete at the next frame, or whoever waits for it would wait for good.
 void RoleAnimator::Start(ERoleAniType type, bool loop, Callback complete) {
     GameAniObject::CompleteListener listener;
-    if (complete) listener = [self = engine::Weak(this), complete](int, int) { if (self) complete(); };
-    if (!role_.PlaySpine(ani_id(type), nullptr, nullptr, listener, nullptr, loop) && complete) After(0, complete);
+    if (complete)
+        listener = [self = engine::Weak(this), complete](int, int) {
+            if (self) complete();
+        };
+    if (!role_.PlaySpine(ani_id(type), nullptr, nullptr, listener, nullptr, loop) && complete)
+        After(0, complete);
 }
 
 void RoleAnimator::After(float seconds, Callback step) {
-    const auto run = [self = engine::Weak(this), step = std::move(step)] { if (self) step(); };
+    const auto run = [self = engine::Weak(this), step = std::move(step)] {
+        if (self) step();
+    };
     role_.RunAction(engine::Sequence({engine::Delay(seconds), engine::Call(run)}));
 }
 
@@ -135,26 +143,35 @@ float RoleAnimator::SwitchAfter(float start, float seconds, ERoleAniType from, E
 
 std::function<void(int, int)> RoleAnimator::MixEnd(bool stay) {
     if (stay) return nullptr;
-    return [self = engine::Weak(this)](int, int) { if (self) self->Idle(); };
+    return [self = engine::Weak(this)](int, int) {
+        if (self) self->Idle();
+    };
 }
 
 void RoleAnimator::Mix(ERoleAniType first, ERoleAniType second, bool loop, float seconds, bool stay) {
     if (!Begin(first)) return;
-    if (!role_.PlayMixSpine(ani_id(first), ani_id(second), true, seconds, loop, nullptr, nullptr, MixEnd(stay), nullptr)) return Idle();
+    if (!role_.PlayMixSpine(ani_id(first), ani_id(second), true, seconds, loop, nullptr, nullptr,
+                            MixEnd(stay), nullptr))
+        return Idle();
     PlayAudio(first);
     SwitchAfter(0, seconds, first, second);
 }
 
-void RoleAnimator::Mix3(ERoleAniType first, ERoleAniType second, ERoleAniType third, float first_seconds, float second_seconds, bool stay) {
+void RoleAnimator::Mix3(ERoleAniType first, ERoleAniType second, ERoleAniType third, float first_seconds,
+                        float second_seconds, bool stay) {
     if (!Begin(first)) return;
-    if (!role_.PlayMix3Spine(ani_id(first), ani_id(second), ani_id(third), true, true, first_seconds, second_seconds, nullptr, nullptr, MixEnd(stay), nullptr)) return Idle();
+    if (!role_.PlayMix3Spine(ani_id(first), ani_id(second), ani_id(third), true, true, first_seconds,
+                             second_seconds, nullptr, nullptr, MixEnd(stay), nullptr))
+        return Idle();
     PlayAudio(first);
     SwitchAfter(SwitchAfter(0, first_seconds, first, second), second_seconds, second, third);
 }
 
 void RoleAnimator::MixBack(ERoleAniType first, ERoleAniType second, float seconds, bool stay) {
     if (!Begin(first)) return;
-    if (!role_.PlayMixBackSpine(ani_id(first), ani_id(second), true, true, seconds, nullptr, nullptr, MixEnd(stay), nullptr)) return Idle();
+    if (!role_.PlayMixBackSpine(ani_id(first), ani_id(second), true, true, seconds, nullptr, nullptr,
+                                MixEnd(stay), nullptr))
+        return Idle();
     PlayAudio(first);
     SwitchAfter(SwitchAfter(0, seconds, first, second), 0, second, first);
 }
@@ -167,7 +184,8 @@ void RoleAnimator::StartRestTimer() {
     engine::Node* screen = RunningScreen();
     if (!screen || !role_.spine_ani()) return;
     screen->StopActionByTag(kRestTag);
-    rest_timer_ = engine::Sequence({engine::Delay(kRestTime), engine::Call(engine::Bind(this, &RoleAnimator::Rest))});
+    rest_timer_ =
+        engine::Sequence({engine::Delay(kRestTime), engine::Call(engine::Bind(this, &RoleAnimator::Rest))});
     rest_timer_->SetTag(kRestTag);
     screen->RunAction(rest_timer_);
 }

@@ -66,7 +66,8 @@ void RoleCollection::UpdateRoleClothInfo2Prop(GameRole* role, bool unlocked_only
     const ClothList* clothes = UserInfo::SharedUserInfo()->GetClothList();
     for (EClothSubType slot = 0; slot < kClothSlotCount; ++slot) {
         const int id = IdOf(role->GetRoleClothInfo(slot));
-        const int position = id == kNothing ? kNothing : clothes->GetUnlockClothIndex(slot, id, unlocked_only);
+        const int position =
+            id == kNothing ? kNothing : clothes->GetUnlockClothIndex(slot, id, unlocked_only);
         GAME_CHECK(MarkInCell(slot, position));
     }
 }

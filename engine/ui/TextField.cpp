@@ -38,6 +38,10 @@ void TextField::SetText(const std::string& text) {
     Refresh();
 }
 
+int TextField::length() const {
+    return static_cast<int>(std::ranges::count_if(text_, StartsCharacter));
+}
+
 void TextField::SetPlaceholder(const std::string& placeholder) {
     placeholder_ = placeholder;
     Refresh();

@@ -16,6 +16,7 @@ public:
 
     void SetText(const std::string& text);
     const std::string& text() const { return text_; }
+    int length() const;  // of the text, in characters
     void SetPlaceholder(const std::string& placeholder);
     const std::string& placeholder() const { return placeholder_; }
     void SetMaxLength(int characters) { max_length_ = characters; }  // 0 is free

@@ -35,8 +35,8 @@ void GameScreen::onEnter() {
         const Retained<View> view = ViewManager::SharedLayoutManager()->AddLayout(record.id());
         if (!view && IsViewToCome(record.id())) continue;
         if (!GAME_CHECK(view, "layout is null !")) continue;
+        view->ui()->RemoveFromParent();  // first: this ends its actions, and Enter starts new ones
         view->logic()->Enter(nullptr, nullptr);
-        view->ui()->RemoveFromParent();
         layer->AddChild(view->ui(), view->zorder());
     }
     ListenToBackKey();

@@ -15,7 +15,9 @@
 #include "Implementary/Screen/Play/Course/GameCourse04.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Play/ScenarioView.h"
+#include "Implementary/Screen/Play/SnapshotView.h"
 #include "Implementary/Screen/Play/TutorView.h"
+#include "Implementary/Screen/Play/WardrobeView.h"
 
 namespace {
 
@@ -34,7 +36,7 @@ constexpr ViewRow kViews[] = {
     {kViewTown, 3, New<GameSelectView>},
     {kViewFrameMenu, 8, New<FrameMenuView>},
     {kViewMsgBox, 1000, New<MsgBoxView>},
-    {kViewSnapshot, 999, kToCome},
+    {kViewSnapshot, 999, New<SnapshotView>},
     {kViewShop, 10, kToCome},
     {kViewTutor, 1004, New<TutorView>},
     {kViewMenu, 6, kToCome},
@@ -56,7 +58,7 @@ constexpr ViewRow kViews[] = {
     {kViewLevels, 6, kToCome},
     {kViewClothShop, 6, kToCome},
     {kViewMakeover, 6, kToCome},
-    {kViewWardrobe, 9, kToCome},
+    {kViewWardrobe, 9, New<WardrobeView>},
 };
 
 }  // namespace

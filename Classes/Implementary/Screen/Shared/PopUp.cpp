@@ -71,6 +71,7 @@ void PopUp::FlyOut(Vec2 to, Callback done, bool sound) {
 
 void PopUp::Land() {
     if (std::exchange(flight_, Flight::kNone) == Flight::kOut) SetShown(Top(), false);
+    if (slide_) dialog_.GoInitialPos();  // where it stands when it is simply shown again
     SetControlsEnabled(true);
     if (const Callback done = std::exchange(done_, nullptr)) done();
 }

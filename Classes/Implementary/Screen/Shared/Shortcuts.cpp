@@ -7,14 +7,11 @@
 #include "Implementary/Screen/Play/ShopView.h"
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/ViewManager.h"
-#include "Shared/FSM/Fsm.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
 #include "Shared/Services/PlatformInterface.h"
 
 namespace {
-
-constexpr int kModeReset = 0;
 
 GameScreen* Screen() {
     return ScreenManager::SharedSceneManager()->current_scene();
@@ -51,7 +48,7 @@ void OpenStore() {
 }
 
 void LeaveTo(EGameScreenID screen) {
-    if (Fsm* modes = RuntimeInfo::SharedRuntimeInfo()->game_fsm()) modes->GoState(kRootState, kModeReset);
+    RuntimeInfo::SharedRuntimeInfo()->GoGameState(kGameReset);
     ScreenManager::SharedSceneManager()->LoadingAndGoToScreen(screen);
 }
 

@@ -80,21 +80,24 @@ void GameControlObject::AddSkinTouchListener(const std::string& name, engine::No
     AddBoneSkinTouchInfo(name, {Listen(node), std::move(handler)});
 }
 
+bool GameControlObject::AskUser(TouchPhase phase, int touch_id, engine::Vec2 location) {
+    switch (phase) {
+        case TouchPhase::kBegan:
+            return UserTouchBegin(touch_id, location);
+        case TouchPhase::kMoved:
+            return UserTouchMove(touch_id, location);
+        case TouchPhase::kEnded:
+            return UserTouchEnd(touch_id, location);
+        case TouchPhase::kCancelled:
+            return UserTouchCancelled(touch_id, location);
+    }
+    return false;
+}
+
 GameControlObject::TouchHandler GameControlObject::DefaultHandler() {
     return [self = engine::Weak<GameControlObject>(this)](engine::Node*, TouchPhase phase,
                                                           const engine::Touch& touch) {
-        if (!self) return false;
-        switch (phase) {
-            case TouchPhase::kBegan:
-                return self->UserTouchBegin(touch.id, touch.location);
-            case TouchPhase::kMoved:
-                return self->UserTouchMove(touch.id, touch.location);
-            case TouchPhase::kEnded:
-                return self->UserTouchEnd(touch.id, touch.location);
-            case TouchPhase::kCancelled:
-                return self->UserTouchCancelled(touch.id, touch.location);
-        }
-        return false;
+        return self && self->AskUser(phase, touch.id, touch.location);
     };
 }
 

@@ -61,6 +61,9 @@ public:
     virtual bool UserTouchEnd(int touch_id, engine::Vec2 location) { return true; }
     virtual bool UserTouchCancelled(int touch_id, engine::Vec2 location) { return true; }
 
+protected:
+    bool AskUser(engine::TouchPhase phase, int touch_id, engine::Vec2 location);  // the one of these for it
+
 private:
     // The steps of a touch at the node that its listener serves.
     bool onTouchBegan(engine::Node* target, const engine::Touch& touch);

@@ -27,10 +27,6 @@ bool GameNegativeObject::register_fsm() {
         {&GameNegativeObject::state_action_enter, &GameNegativeObject::state_action_exit});
 }
 
-void GameNegativeObject::HandleFsmEvent(int event_id) {
-    if (fsm()) fsm()->HandleEvent(event_id);
-}
-
 void GameNegativeObject::state_done_enter(BaseState*) {
     Gone();
     current_target_ = nullptr;

@@ -15,7 +15,6 @@ public:
     void InitNegativeObj(engine::Armature* armature, const std::string& bone, bool remember);  // bone: unused
     void InitNegativeObj(engine::Armature* armature, const std::string& bone, EAniId id, bool remember);
 
-    void HandleFsmEvent(int event_id);
     bool IsOnAction() const { return IsOn(kAction); }
 
     GamePositiveObject* current_target() const { return current_target_; }  // what was dragged here

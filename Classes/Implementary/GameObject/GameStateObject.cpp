@@ -1,8 +1,18 @@
 #include "Implementary/GameObject/GameStateObject.h"
 
+#include <algorithm>
+
 void GameStateObject::StartFsm() {
     register_fsm();
     states_.Activate();
+}
+
+void GameStateObject::HandleFsmEvent(int event_id) {
+    if (!fsm() || std::ranges::count(events_in_hand_, event_id) > 0) return;
+    const engine::Weak<GameStateObject> self(this);
+    events_in_hand_.push_back(event_id);
+    fsm()->HandleEvent(event_id);
+    if (self) events_in_hand_.pop_back();
 }
 
 void GameStateObject::state_ready_enter(BaseState*) {

@@ -1,5 +1,6 @@
 #pragma once
 #include <string>
+#include <vector>
 
 #include "engine/base/Bind.h"
 #include "Implementary/GameObject/GameAniEventObject.h"
@@ -19,6 +20,10 @@ public:
     bool IsOnTrigger() const { return states_.IsOn(kOnTrigger); }
     bool IsOnHit() const { return states_.IsOn(kOnHit); }
     bool IsOnDone() const { return states_.IsOn(kDone); }
+
+    // At once, the root's handlers first. Rows may name each other: an event that is being handled is not
+    // raised again.
+    void HandleFsmEvent(int event_id);
 
     void OnIdle();
     void OnDone();
@@ -93,4 +98,5 @@ private:
                        void (GameStateObject::*without)());
 
     ObjectStates states_;
+    std::vector<int> events_in_hand_;
 };

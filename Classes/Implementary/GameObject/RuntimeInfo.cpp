@@ -12,6 +12,7 @@
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
 #include "Implementary/GameObject/Mission/MissionCollection.h"
 #include "Implementary/GameObject/Mission/NeedsCollection.h"
+#include "Implementary/GameObject/Monster/MonsterCollection.h"
 #include "Implementary/GameObject/Prop/PropCollection.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/Screen/Play/Game/GameContent.h"
@@ -48,6 +49,7 @@ bool IsOnScreen(EGameScreenID id) {
 struct RuntimeInfo::Members {
     RoleCollection roles;
     PropCollection props;
+    MonsterCollection monsters;
     GoodCollection goods;
     MissionCollection missions;
     DressMissionCollection dress_missions;
@@ -77,6 +79,10 @@ PropCollection* RuntimeInfo::prop_collection() const {
     return &members_->props;
 }
 
+MonsterCollection* RuntimeInfo::monster_collection() const {
+    return &members_->monsters;
+}
+
 GoodCollection* RuntimeInfo::good_collection() const {
     return &members_->goods;
 }
@@ -103,6 +109,8 @@ EconomyManager* RuntimeInfo::economy_manager() const {
 
 bool RuntimeInfo::Initialize() {
     members_->roles.InitGameRoles();
+    members_->props.InitGameProps();
+    members_->monsters.InitGameMonsters();
     members_->goods.InitGameGoods();
     members_->decorations.InitGameDecorations();
     members_->economy.InitEconomyManager();
@@ -113,6 +121,8 @@ bool RuntimeInfo::Initialize() {
 
 void RuntimeInfo::Clear() {
     members_->roles.ClearGameRoles();
+    members_->props.ClearGameProps();
+    members_->monsters.ClearGameMonsters();
     members_->goods.ClearGameGoods();
     members_->economy.ClearEconomyManager();
     members_->dress_missions.ClearDressMissions();

@@ -26,8 +26,10 @@ public:
     }
     template <class T, class Owner>
     void AddEventInfo(int event_id, T* target, void (Owner::*operation)(int)) {
-        if (event_id != -1 && target && operation)
-            event_.push_back({{Keep(target), Member(target, operation)}, event_id});
+        if (operation) AddEventInfo(event_id, target, Member(target, operation));
+    }
+    void AddEventInfo(int event_id, engine::Ref* target, std::function<void(int)> call) {
+        if (event_id != -1 && target) event_.push_back({{Keep(target), std::move(call)}, event_id});
     }
 
     void OnEnterCallback(BaseState* state) const;

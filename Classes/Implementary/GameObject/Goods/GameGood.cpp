@@ -2,16 +2,15 @@
 
 #include "engine/action/Actions.h"
 #include "engine/base/Check.h"
-#include "engine/scene/DrawNode.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
-#include "Implementary/Data/Static/FramesEventTbl.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
-#include "Implementary/GameObject/Economy/EconomyManager.h"
+#include "Implementary/GameObject/AreaOutline.h"
+#include "Implementary/GameObject/GamePositiveObject.h"
 #include "Implementary/GameObject/Goods/GoodCollection.h"
+#include "Implementary/GameObject/HitFrames.h"
 #include "Implementary/GameObject/Mission/NeedsCollection.h"
-#include "Implementary/GameObject/Prop/GameLivelyProp.h"
+#include "Implementary/GameObject/RowEvents.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
-#include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
 
@@ -33,11 +32,9 @@ enum GoodEvent {
     kTriggerHitsAtTurn = 111
 };
 
-// Named frames of the hit animation.
-enum HitFrame { kHitStart = 13, kHitSign = 14, kHitEnd = 15 };
-
-constexpr int kLockZ = 200, kTouchedZ = 100;
-constexpr float kMoveTime = 0.5f, kUnlockFade = 0.2f;
+constexpr int kTouchedZ = 100;
+constexpr float kMoveTime = 0.5f;
+constexpr engine::Color4F kOutlineColor{1, 1, 0, 0.4f};
 
 GoodCollection& Goods() {
     return *RuntimeInfo::SharedGoodCollection();
@@ -54,8 +51,7 @@ void GameGood::InitGood(EGameGoodType type, engine::Armature* armature, engine::
     InitNegativeObj(armature, remember);
     good_type_ = type;
     good_info_ = UserInfo::SharedUserInfo()->GetGoodList()->good(type);
-    lock_node_ = lock_node;
-    if (lock_node) lock_node->SetZ(kLockZ);
+    lock_.Bind(lock_node);
     GoodDebug();
 }
 
@@ -122,49 +118,22 @@ void GameGood::Clear() {
 
 // What lies over a toy that is still to be bought.
 
-bool GameGood::IsLockShown() const {
-    return lock_node_ && lock_node_->visible();
-}
-
-void GameGood::HideLock() {
-    if (lock_node_) lock_node_->SetVisible(false);
-}
-
 void GameGood::SetLockInfo() {
-    if (!static_good() || !lock_node_) return;
-    const ShopItemInfo* item =
-        UserInfo::SharedUserInfo()->GetShopItemList()->shopitem_info(static_good()->shop_item_id());
-    if (item && item->is_unlock()) HideLock();
+    if (static_good()) lock_.HideIfOwned(static_good()->shop_item_id());
 }
 
 bool GameGood::CheckGoodLock() {
-    if (!IsLockShown()) return false;
-    if (GAME_CHECK(static_good()))
-        RuntimeInfo::SharedEconomyManager()->ConsumeEconomyForShop(
-            static_good()->shop_item_id(), engine::Bind(this, &GameGood::HideLock), nullptr, GetWorldPosAR());
+    if (!lock_.shown()) return false;
+    if (GAME_CHECK(static_good())) lock_.OfferToBuy(static_good()->shop_item_id(), GetWorldPosAR());
     return true;
 }
 
 void GameGood::RefreshUnlockInfo() {
-    if (!static_good() || !IsLockShown()) return;
-    if (UserInfo::SharedUserInfo()->GetShopItemList()->IsLock(static_good()->shop_item_id())) return;
-    Common::SharedActionCollection()->FadeOutNode(lock_node_, kUnlockFade,
-                                                  engine::CallWithNode([](engine::Node* node) {
-                                                      node->SetVisible(false);
-                                                      node->SetOpacity(255);
-                                                  }),
-                                                  true);
+    if (static_good()) lock_.FadeIfOwned(static_good()->shop_item_id());
 }
 
 void GameGood::GoodDebug() {
-    if (!RuntimeInfo::SharedRuntimeInfo()->is_draw_debug() || !node()) return;
-    const engine::Rect area = GetObjAreaInWorld();
-    const engine::Vec2 from = node()->ToLocal({area.x, area.y});
-    const engine::Vec2 to{from.x + area.width / initial_scale().x, from.y + area.height / initial_scale().y};
-    const engine::Vec2 corners[] = {from, {to.x, from.y}, to, {from.x, to.y}};
-    engine::DrawNode* outline = engine::DrawNode::Create();
-    outline->AddPolygon(corners, {1, 1, 0, 0.4f}, 0, {0, 0, 0, 1});
-    node()->AddChild(outline);
+    AddAreaOutline(*this, kOutlineColor);
 }
 
 // Touches
@@ -187,19 +156,19 @@ bool GameGood::UserTouchBegin(int touch_id, engine::Vec2 location) {
 }
 
 bool GameGood::UserTouchMove(int touch_id, engine::Vec2 location) {
-    if (IsLockShown() || !GameNegativeObject::UserTouchMove(touch_id, location)) return false;
+    if (lock_.shown() || !GameNegativeObject::UserTouchMove(touch_id, location)) return false;
     if (IsOnActive()) HandleFsmEvent(kThrownIntoProp);
     return true;
 }
 
 bool GameGood::UserTouchEnd(int touch_id, engine::Vec2 location) {
-    if (IsLockShown() || !GameNegativeObject::UserTouchEnd(touch_id, location)) return false;
+    if (lock_.shown() || !GameNegativeObject::UserTouchEnd(touch_id, location)) return false;
     if (IsOnActive()) TurnInitialPos(engine::Call(this, &GameGood::OnRelease));
     return true;
 }
 
 bool GameGood::UserTouchCancelled(int touch_id, engine::Vec2 location) {
-    return !IsLockShown() && GameNegativeObject::UserTouchCancelled(touch_id, location);
+    return !lock_.shown() && GameNegativeObject::UserTouchCancelled(touch_id, location);
 }
 
 void GameGood::OnTouch() {
@@ -270,24 +239,11 @@ bool GameGood::OnTriggerMoment() {
 }
 
 void GameGood::OnHitEvent(const std::string& event) {
-    GameNegativeObject::OnHitEvent(event);
-    const engine::Weak<GameLivelyProp> prop = dynamic_cast<GameLivelyProp*>(current_target());
-    const auto tell_prop = [&](EGamePropOnHitTimeType time) {
-        if (prop) prop->PropOnHitComplete(time);
-    };
-    switch (FramesEventTbl::SharedFramesEventTbl()->frame_event_id(event)) {
-        case kHitStart:
-            tell_prop(kTargetStartFrame);
-            break;
-        case kHitSign:
-            OnCollisionComplete();
-            tell_prop(kTargetSignFrame);
-            break;
-        case kHitEnd:
-            HandleFsmEvent(kGoodDone);
-            tell_prop(kTargetEndFrame);
-            break;
-    }
+    const engine::Weak<GamePositiveObject> prop = current_target();
+    const StepFrame frame = FrameOf(kGoodHitFrames, event);
+    if (frame == StepFrame::kSign) OnCollisionComplete();
+    if (frame == StepFrame::kEnd) HandleFsmEvent(kGoodDone);
+    ReportFrameToTool(prop, frame);
 }
 
 void GameGood::state_on_trigger_enter(BaseState* state) {
@@ -302,46 +258,40 @@ void GameGood::state_on_hit_enter(BaseState* state) {
 
 bool GameGood::register_fsm() {
     if (!GameNegativeObject::register_fsm()) return false;
-    const struct {
-        int id;
-        void (GameGood::*handler)(int);
-    } events[] = {
-        {kGoodDone, &GameGood::event_execute_good_done_logic},
-        {kTouchBone, &GameGood::event_ani_ontouch},
-        {kTouchPlaysRole, &GameGood::event_ontouch_cause_play_role_ani},
-        {kThrownIntoProp, &GameGood::event_throw_into_prop_cause_onhit},
-        {kClickTriggers, &GameGood::event_click_cause_ontrigger},
-        {kTriggerMoves, &GameGood::event_ontrigger_moveto_pos},
-        {kTriggerFromProp, &GameGood::event_ontrigger_check_from_prop},
-        {kTriggerHits, &GameGood::event_ontrigger_complete_cause_onhit},
-        {kTriggerHitsAtRelease, &GameGood::event_ontrigger_complete_touchup_cause_onhit},
-        {kTriggerHitsAtTouch, &GameGood::event_ontrigger_complete_ontouch_cause_onhit},
-        {kTriggerHitsAtTurn, &GameGood::event_ontrigger_complete_touchrotate_cause_onhit},
-    };
-    for (const auto& event : events)
-        fsm()->state_info().AddEventInfo(event.id, this, event.handler);
+    BindRowEvents(this, {
+                            {kGoodDone, &GameGood::event_execute_good_done_logic},
+                            {kTouchBone, &GameGood::event_ani_ontouch},
+                            {kTouchPlaysRole, &GameGood::event_ontouch_cause_play_role_ani},
+                            {kThrownIntoProp, &GameGood::event_throw_into_prop_cause_onhit},
+                            {kClickTriggers, &GameGood::event_click_cause_ontrigger},
+                            {kTriggerMoves, &GameGood::event_ontrigger_moveto_pos},
+                            {kTriggerFromProp, &GameGood::event_ontrigger_check_from_prop},
+                            {kTriggerHits, &GameGood::event_ontrigger_complete_cause_onhit},
+                            {kTriggerHitsAtRelease, &GameGood::event_ontrigger_complete_touchup_cause_onhit},
+                            {kTriggerHitsAtTouch, &GameGood::event_ontrigger_complete_ontouch_cause_onhit},
+                            {kTriggerHitsAtTurn, &GameGood::event_ontrigger_complete_touchrotate_cause_onhit},
+                        });
     return true;
 }
 
 void GameGood::event_execute_good_done_logic(int event_id) {
-    if (ExistFsmEvent(event_id)) RuntimeInfo::SharedRuntimeInfo()->CheckRoomCompleteLogic();
+    RuntimeInfo::SharedRuntimeInfo()->CheckRoomCompleteLogic();
 }
 
 void GameGood::event_ani_ontouch(int event_id) {
-    if (!ExistFsmEvent(event_id)) return;
     const auto* bone =
         GameStringTbl::SharedGameStringTbl()->game_string(static_good()->GetEventParm(event_id, 1));
     if (GAME_CHECK(bone)) RegisterTouchListener(bone->text());
 }
 
 void GameGood::event_ontrigger_moveto_pos(int event_id) {
-    if (!ExistFsmEvent(event_id) || !node()) return;
+    if (!node()) return;
     const engine::Vec2 way = static_good()->GetEventParmForVec2(event_id) - node()->position();
     RunAction(engine::Sequence({engine::MoveBy(kMoveTime, way), engine::Call(this, &GameGood::OnDone)}));
 }
 
 void GameGood::event_ontrigger_check_from_prop(int event_id) {
-    if (!ExistFsmEvent(event_id) || !node()) return;
+    if (!node()) return;
     if (!detached_parent_) detached_parent_ = node()->parent();
     if (!GAME_CHECK(detached_parent_)) return;
     detached_node_ = node();
@@ -349,5 +299,5 @@ void GameGood::event_ontrigger_check_from_prop(int event_id) {
 }
 
 void GameGood::event_ontrigger_complete_cause_onhit(int event_id) {
-    if (ExistFsmEvent(event_id)) GoState(kOnHit);
+    GoState(kOnHit);
 }

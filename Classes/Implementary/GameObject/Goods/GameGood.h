@@ -4,6 +4,7 @@
 #include "engine/base/Retained.h"
 #include "Implementary/Data/Dynamic/DynamicTypes.h"
 #include "Implementary/GameObject/GameNegativeObject.h"
+#include "Implementary/GameObject/LockPicture.h"
 
 class GameProp;
 class GoodInfo;
@@ -17,7 +18,7 @@ public:
 
     GoodInfo* good_info() const { return good_info_; }
     EGameGoodType good_type() const { return good_type_; }
-    void set_lock_node(engine::Node* node) { lock_node_ = node; }  // lies over the toy while it is locked
+    void set_lock_node(engine::Node* node) { lock_.Bind(node); }  // lies over the toy while it is locked
 
     engine::Sprite* GetBone() const;  // the one that takes the touches
     bool ExistFsmEvent(int event_id) const;
@@ -89,10 +90,8 @@ private:
     void OnTouchUpdateZOrder();
     void OnReleaseUpdateZOrder();
     EAniId ani_id(EGoodAniType type) const;
-    bool IsLockShown() const;
-    void HideLock();
 
-    engine::Weak<engine::Node> lock_node_;
+    LockPicture lock_;
     EGameGoodType good_type_ = -1;
     GoodInfo* good_info_ = nullptr;  // of the save state
     engine::Weak<engine::Node> detached_parent_;

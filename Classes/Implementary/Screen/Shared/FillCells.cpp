@@ -27,7 +27,7 @@ void FillGrid(ScrollView* view, Widget* model, const GridShape& shape, int count
     const int cells = std::max(count, shape.min_cells);
     const int rows = (cells + shape.columns - 1) / shape.columns;
     const Size size = model->content_size();
-    const Vec2 pitch{size.width + shape.gap, size.height + shape.gap};
+    const Vec2 pitch{size.width + shape.gap + shape.wider_columns, size.height + shape.gap};
     view->SetInnerSize({view->content_size().width, (rows + 1) * pitch.y});
     // From the container as it is: it is never lower than the view.
     const Vec2 first{shape.margin + size.width * model->anchor().x,

@@ -13,9 +13,10 @@ using CellFiller = std::function<void(int index, engine::Widget* cell)>;
 
 struct GridShape {
     int columns;
-    float gap;      // between cells, both ways, and above the first row
-    float margin;   // left of the first column
-    int min_cells;  // the grid is filled up with hidden cells
+    float gap;                // between cells, both ways, and above the first row
+    float margin;             // left of the first column
+    int min_cells;            // the grid is filled up with hidden cells
+    float wider_columns = 0;  // added to the gap between columns
 };
 
 // Left to right, then top to bottom; then the view scrolls to its top.

@@ -13,6 +13,10 @@
 #include "Implementary/Screen/Play/Course/GameCourse02.h"
 #include "Implementary/Screen/Play/Course/GameCourse03.h"
 #include "Implementary/Screen/Play/Course/GameCourse04.h"
+#include "Implementary/Screen/Play/Game/GameContent.h"
+#include "Implementary/Screen/Play/Game/GameMenu.h"
+#include "Implementary/Screen/Play/Game/GameResult.h"
+#include "Implementary/Screen/Play/Game/GameStory.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Play/ScenarioView.h"
 #include "Implementary/Screen/Play/SnapshotView.h"
@@ -39,10 +43,10 @@ constexpr ViewRow kViews[] = {
     {kViewSnapshot, 999, New<SnapshotView>},
     {kViewShop, 10, kToCome},
     {kViewTutor, 1004, New<TutorView>},
-    {kViewMenu, 6, kToCome},
-    {kViewContent, 4, kToCome},
-    {kViewResult, 7, kToCome},
-    {kViewStory, 9, kToCome},
+    {kViewMenu, 6, New<GameMenu>},
+    {kViewContent, 4, New<GameContent>},
+    {kViewResult, 7, New<GameResult>},
+    {kViewStory, 9, New<GameStory>},
     {kViewPlayerInfo, 7, New<PlayerInfoView>},
     {kViewTessaray, 6, kToCome},
     {kViewCoursePause, 6, New<CoursePause>},

@@ -12,7 +12,7 @@ public:
     void Bind(ViewLogic& view);
 
     void Enter(std::function<void()> grown = {});
-    void Exit();  // nothing while it is hidden
+    void Exit();  // nothing while it is hidden or shrinks
 
     engine::Widget* button() const { return button_; }
     engine::Widget* balloon() const { return balloon_; }
@@ -24,4 +24,5 @@ private:
     // Owned by the layout.
     engine::Widget *button_ = nullptr, *balloon_ = nullptr;
     engine::Text* text_ = nullptr;
+    bool is_shrinking_ = false;
 };

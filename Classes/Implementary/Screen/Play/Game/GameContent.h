@@ -1,15 +1,14 @@
 #pragma once
+#include "Implementary/Screen/Play/Game/DressingView.h"
 #include "Implementary/Screen/Play/Game/Stage/Closeup.h"
 #include "Implementary/Screen/Play/Game/Stage/Curtain.h"
-#include "Implementary/Screen/Play/GameView.h"
 
-class BaseState;
 class GameRole;
 
 // The stage of the play screen: the room, the character who is being dressed, and the effects round her.
-class GameContent : public GameView {
+class GameContent : public DressingView {
 public:
-    using GameView::GameView;
+    using DressingView::DressingView;
 
     void InitView(engine::Node* root) override;
     void RefreshData() override;
@@ -31,7 +30,7 @@ public:
     void ScaleBg();
     void ResetBg();
 
-    void TriggerCurtain(Callback opening) { ani_curtain_.Trigger(node_role_.node(), std::move(opening)); }
+    void TriggerCurtain(Callback opening) { ani_curtain_.Trigger(std::move(opening)); }
     void OpenCloseupShot(Callback done) { closeup_.Open(std::move(done)); }
     void StartCloseupShot() { closeup_.Start(); }
     void EndCloseupShot() { closeup_.End(); }
@@ -46,9 +45,9 @@ public:
     void hide_ani_complete3() { closeup_.armature().SetVisible(false); }
 
 private:
-    void regist_fsm();
-    void game_replay_event(int event);
+    void game_replay_event(int event) override;
     void RefreshFreeDressing();
+    void RefreshGuest();
     void RefreshLevel();
     bool BringOnStage(GameRole& role);
     void ZoomBg(engine::Vec2 scale, Callback done);

@@ -1,26 +1,23 @@
 #pragma once
 #include "engine/ui/ListView.h"
 #include "engine/ui/Text.h"
+#include "Implementary/Screen/Play/Game/DressingView.h"
 #include "Implementary/Screen/Play/Game/Menu/BudgetTitle.h"
 #include "Implementary/Screen/Play/Game/Menu/ClothDetail.h"
 #include "Implementary/Screen/Play/Game/Menu/OkButton.h"
-#include "Implementary/Screen/Play/GameView.h"
 #include "Implementary/Screen/Shared/DressPanel.h"
 #include "Implementary/Screen/Shared/TipsBalloon.h"
 
-class BaseState;
-
 // The dressing menu of the play screen, for the player herself, a customer or a level, and the buttons round
 // it. It leads from the arrival through the story to the moment when the outfit is handed in.
-class GameMenu : public GameView {
+class GameMenu : public DressingView {
 public:
-    using GameView::GameView;
+    using DressingView::DressingView;
 
     void InitView(engine::Node* root) override;
     void RefreshData() override;
     void Open() override;
     void Close() override;
-    void Dispose() override;
 
     // The whole menu with its buttons. While it is away nothing opens the list or shows a button.
     void EnterUI(Callback done);
@@ -104,18 +101,23 @@ public:
     void hide_img_shopping() { img_shopping_.SetVisible(false); }
 
 private:
-    void regist_fsm();
-    void game_replay_event(int event);
-    void game_story_enter(BaseState* state);
-    void game_start_enter(BaseState* state);
+    void game_replay_event(int event) override;
+    void game_story_enter(BaseState* state) override;
+    void game_start_enter(BaseState* state) override;
+    void ArriveAlone();
     void ArriveWithGuest();
     void ArriveInLevel();
+    void EndStory();
     void StartDressing();
 
     void HandleOkBtn();
     void HandleResetBtn();
     void HandleAccBtn();
     void HandleShoppingBtn();
+    void GiveUp();
+
+    Callback Unlocking(Callback then);  // the end of a slide
+    void SetAway(bool away);
     void SetControlsEnabled(bool enabled);
     void HideControls();
 

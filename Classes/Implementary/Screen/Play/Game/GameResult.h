@@ -1,17 +1,16 @@
 #pragma once
-#include <memory>
-
+#include "engine/ui/Widget.h"
+#include "Implementary/Screen/Play/Game/Result/GuestVerdict.h"
+#include "Implementary/Screen/Play/Game/Result/PartScores.h"
+#include "Implementary/Screen/Play/Game/Result/ScoreCount.h"
+#include "Implementary/Screen/Shared/FrameChain.h"
+#include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
-
-class GuestVerdict;
-class PartScores;
-class ScoreCount;
 
 // How a dressing has ended: a customer's stars and words, or the count of a level's score.
 class GameResult : public ViewLogic {
 public:
-    explicit GameResult(EViewId id);
-    ~GameResult() override;
+    using ViewLogic::ViewLogic;
 
     void InitView(engine::Node* root) override;
     void RefreshData() override;
@@ -20,24 +19,62 @@ public:
 
     // The customer who is being served.
     void EnterResult();
-    void ExitResult(Callback gone);
-    void RefreshResultBtn();
+    void ExitResult(Callback gone) { verdict_.Exit(std::move(gone)); }
+    void RefreshResultBtn() { verdict_.OfferButtons(); }
     void HandleReplayBtn();
 
     // The level that is being played.
     void EnterScoreProgress();
     void EffectScoreProgress();  // one frame of the count, which asks for the next one
-    void ExitScoreProgress(Callback gone);
-    void EnterScoreDetail();
-    void ExitScoreDetail();
+    void ExitScoreProgress(Callback gone) { score_.Exit(std::move(gone)); }
+    void EnterScoreDetail() { detail_.Enter(); }
+    void ExitScoreDetail() { detail_.Exit(); }
+
+    void show_node_score() { SetShown(score_.digits_panel().node(), true); }
+    void hide_node_score() { SetShown(score_.digits_panel().node(), false); }
+    bool is_show_node_score() { return IsShown(score_.digits_panel().node()); }
+    void show_node_progress() { SetShown(score_.bar_panel().node(), true); }
+    void hide_node_progress() { SetShown(score_.bar_panel().node(), false); }
+    void show_effect_progress_light() { SetShown(score_.light(), true); }
+    void hide_effect_progress_light() { SetShown(score_.light(), false); }
+    void show_img_progress_s() { SetShown(score_.mark(kScoreS), true); }
+    void hide_img_progress_s() { SetShown(score_.mark(kScoreS), false); }
+    bool is_show_img_progress_s() { return IsShown(score_.mark(kScoreS)); }
+    void show_img_progress_a() { SetShown(score_.mark(kScoreA), true); }
+    void hide_img_progress_a() { SetShown(score_.mark(kScoreA), false); }
+    bool is_show_img_progress_a() { return IsShown(score_.mark(kScoreA)); }
+    void show_img_progress_b() { SetShown(score_.mark(kScoreB), true); }
+    void hide_img_progress_b() { SetShown(score_.mark(kScoreB), false); }
+    bool is_show_img_progress_b() { return IsShown(score_.mark(kScoreB)); }
+    void show_img_progress_c() { SetShown(score_.mark(kScoreC), true); }
+    void hide_img_progress_c() { SetShown(score_.mark(kScoreC), false); }
+    bool is_show_img_progress_c() { return IsShown(score_.mark(kScoreC)); }
+    void show_detail() { SetShown(detail_.node(), true); }
+    void hide_detail() { SetShown(detail_.node(), false); }
+    bool is_show_detail() { return IsShown(detail_.node()); }
+    void show_img_shared() { SetShown(detail_.share_button(), true); }
+    void hide_img_shared() { SetShown(detail_.share_button(), false); }
+    bool is_show_img_shared() { return IsShown(detail_.share_button()); }
+    void show_node_result() { SetShown(verdict_.node(), true); }
+    void hide_node_result() { SetShown(verdict_.node(), false); }
+    void show_text_result_words() { SetShown(verdict_.words().node(), true); }
+    void hide_text_result_words() { SetShown(verdict_.words().node(), false); }
+    void show_btn_result_ok() { SetShown(verdict_.btn_ok().node(), true); }
+    void hide_btn_result_ok() { SetShown(verdict_.btn_ok().node(), false); }
+    void show_btn_result_replay() { SetShown(verdict_.btn_replay().node(), true); }
+    void hide_btn_result_replay() { SetShown(verdict_.btn_replay().node(), false); }
+    void show_btn_result_leave() { SetShown(verdict_.btn_leave().node(), true); }
+    void hide_btn_result_leave() { SetShown(verdict_.btn_leave().node(), false); }
 
 private:
     void HandleOkBtn();
     void HandleLeaveBtn();
-    void Replay(int way);
-    void EndCount();
+    void Replay(int census_answer);
+    void EndCount(bool is_passed);
+    void HandleShareBtn();
 
-    std::unique_ptr<GuestVerdict> verdict_;
-    std::unique_ptr<ScoreCount> score_;
-    std::unique_ptr<PartScores> detail_;
+    GuestVerdict verdict_;
+    ScoreCount score_;
+    PartScores detail_;
+    FrameChain count_;
 };

@@ -1,8 +1,6 @@
 #pragma once
-#include <vector>
-
-#include "Implementary/Data/Dynamic/PerStoryInfo.h"
 #include "Implementary/GameObject/GameObject.h"
+#include "Implementary/Screen/Shared/GuestCard.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 
@@ -53,11 +51,13 @@ private:
         engine::Vec2 wing;  // where the place waits off the screen
     };
 
+    // Each answers whether the story may be skipped.
     bool CastGuest(GameDressMission& order);
     bool CastVisitor(GameDressMission& order);
     Speaker speaker(bool is_player);
-    void SlideOut();
-    void HideSpeakers();
+    void SlideIn(const Speaker& speaker);
+    void SlideOut(const Speaker& speaker);
+    void HideTalk();
     void Finish();
     void AfterDelay(float seconds, Callback step);
 
@@ -65,8 +65,7 @@ private:
     engine::Node* board_ = nullptr;  // owned by the layout
     GameObject text_role_name_, text_story_, text_touch_, img_skip_;
     bool is_level_ = false;
-    std::string actor_name_;
-    std::vector<PerStoryInfo> lines_;
+    GuestCard other_;  // whom the player talks to, and all the lines
     size_t line_index_ = 0;
     Callback told_;
 };

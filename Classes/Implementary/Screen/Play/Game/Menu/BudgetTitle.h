@@ -11,10 +11,12 @@ class GameDressMission;
 class BudgetTitle : public GameObject {
 public:
     void Init(engine::Node* title);
-    void Show(GameDressMission& order);
+    void RefreshTexts();
+    void Show(const GameDressMission& order);
 
 private:
     // Owned by the layout.
+    engine::Node* board_ = nullptr;
     engine::LoadingBar* bar_ = nullptr;
     engine::Text *progress_ = nullptr, *bonus_ = nullptr;
 };

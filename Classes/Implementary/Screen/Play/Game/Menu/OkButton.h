@@ -7,14 +7,16 @@
 class OkButton : public GameObject {
 public:
     void Init(const engine::Node* root);
+    void RefreshTexts();
     void Show(bool allowed, const std::string& hint);  // "" for no hint
     void Hide();
 
-    engine::Node* hint() const;
-    engine::Node* glow() const;
+    engine::Text* hint() const { return hint_; }
+    engine::Node* glow() const { return glow_; }
 
 private:
     // Owned by the layout.
     engine::Text* hint_ = nullptr;
     engine::Node* glow_ = nullptr;
+    bool is_allowed_ = true;  // not the widget's flag: that is also off while the button springs back
 };

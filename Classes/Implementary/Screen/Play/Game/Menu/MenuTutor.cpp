@@ -1,0 +1,94 @@
+#include "Implementary/Screen/Play/Game/Menu/MenuTutor.h"
+
+#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Static/StaticDressMissionTbl.h"
+#include "Implementary/GameObject/Mission/GameDressMission.h"
+#include "Implementary/GameObject/Prop/GameCellsProp.h"
+#include "Implementary/GameObject/Prop/PropCollection.h"
+#include "Implementary/Screen/Play/Game/Dressing.h"
+#include "Implementary/Screen/Play/Game/GameMenu.h"
+#include "Implementary/Screen/Shared/DressSlots.h"
+#include "Implementary/Screen/Shared/TutorChain.h"
+
+using namespace TutorChain;
+
+namespace {
+
+constexpr ETutorStepIndex kOwnDressStep = 1, kCustomerStep = 6, kLevelStep = 41;  // the first of each
+constexpr int kOwnDressItem = 2;
+constexpr float kOwnDressScroll = 32, kScrollTime = 0.2f;  // per cent of the list, seconds
+constexpr float kListTime = 0.6f, kScrollPause = 0.3f, kPause = 1;
+
+void SetOwnChoice(GameMenu& menu, bool allowed) {
+    SetEnabled(menu.scroll_submenu(), allowed);
+    SetEnabled(menu.img_back().widget_node(), allowed);
+}
+
+bool OpenSlot(GameMenu& menu, EClothSubType slot) {
+    if (!RuntimeInfo::SharedPropCollection()->GetCellPropForCloth(slot)) return false;
+    TapCell(slot);
+    SetOwnChoice(menu, false);
+    return true;
+}
+
+bool Choose(int index) {
+    GameCellsProp* cell = TouchedCell();
+    if (cell) cell->SelectSkinForCloth(index);
+    return cell;
+}
+
+// From the order's wording to its first garment: seven steps in a row.
+void LeadThroughOrder(GameMenu& menu, ETutorId tutor, ETutorStepIndex first) {
+    if (!UserInfo::SharedUserInfo()->IsCurTutor(tutor)) return;
+    const GameDressMission* order = Dressing::order();
+    const EClothSubType slot = order ? order->GetTutor1stClothSubType() : kClothNone;
+    const EClothThemeType theme = order ? Dressing::row_of(*order).theme() : kThemeAny;
+    const auto show_themes = [&menu] {
+        menu.EnterTheme();
+        menu.ExitClothes();
+    };
+    const auto choose_first_of_theme = [slot, theme] {
+        return Choose(
+            UserInfo::SharedUserInfo()->GetClothList()->GetThemeTypeUnlockClothIndex(slot, theme, 0));
+    };
+    const auto give_back = [&menu] { SetOwnChoice(menu, true); };
+    // When one garment isn't enough, the player finishes the outfit alone.
+    const auto hand_in = [&menu, give_back] {
+        if (!menu.ClickOkBtnForMission()) give_back();
+    };
+    // clang-format off
+    Run(&menu, tutor, {
+        Step(first),     Await([&menu](const Callback& next) { menu.EnterMissionTips(next); }),
+        Step(first + 1), Wait(kPause),
+        Step(first + 2), Try([&menu, slot] { return OpenSlot(menu, slot); }), Wait(kPause),
+        Step(first + 3), Do(show_themes), Wait(kPause),
+        Step(first + 4), Do([&menu, theme] { menu.SelectTheme(theme); }), Wait(kPause),
+        Step(first + 5), Try(choose_first_of_theme), Wait(kPause), Do([&menu] { menu.ExitSubMenu(true); }),
+        Step(first + 6), Do(hand_in), Fulfil()}, give_back);
+    // clang-format on
+}
+
+}  // namespace
+
+void MenuTutor::StartOwnDress(GameMenu& menu) {
+    const auto scroll = [&menu] {
+        if (menu.scroll_submenu()) menu.scroll_submenu()->ScrollToVertical(kOwnDressScroll, kScrollTime);
+    };
+    // clang-format off
+    Run(&menu, Dressing::kTutorOwnDress, {
+        Step(kOwnDressStep),     Try([&menu] { return OpenSlot(menu, kClothDress); }), Wait(kListTime),
+                                 Do(scroll), Wait(kScrollPause),
+        Step(kOwnDressStep + 1), Try([] { return Choose(kOwnDressItem); }), Wait(kPause),
+                                 Do([&menu] { menu.ExitSubMenu(true); }),
+        Step(kOwnDressStep + 2), Do([&menu] { menu.ClickOkBtnForPlayer(); }), Fulfil()},
+        [&menu] { SetOwnChoice(menu, true); });
+    // clang-format on
+}
+
+void MenuTutor::StartFirstCustomer(GameMenu& menu) {
+    LeadThroughOrder(menu, Dressing::kTutorCustomer, kCustomerStep);
+}
+
+void MenuTutor::StartFirstLevel(GameMenu& menu) {
+    LeadThroughOrder(menu, Dressing::kTutorLevel, kLevelStep);
+}

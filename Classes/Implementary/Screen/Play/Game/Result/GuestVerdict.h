@@ -1,0 +1,35 @@
+#pragma once
+#include <functional>
+
+#include "Implementary/GameObject/GameAniEventObject.h"
+
+class GameDressMission;
+
+// What a customer thinks of her outfit: up to three stars, her words, and the buttons that fit.
+class GuestVerdict : public GameObject {
+public:
+    using Callback = std::function<void()>;
+
+    void Init(engine::Node* node);
+    void RefreshTexts();
+
+    void Enter(const GameDressMission& order, bool is_special, Callback spoken);
+    void Exit(Callback gone);
+    void OfferButtons();
+    // Once for each offer: of two buttons that are pressed together one counts.
+    bool TakeAnswer() { return std::exchange(is_answer_due_, false); }
+
+    int stars() const { return stars_; }
+    GameObject& words() { return words_; }
+    GameObject& btn_ok() { return btn_ok_; }
+    GameObject& btn_replay() { return btn_replay_; }
+    GameObject& btn_leave() { return btn_leave_; }
+
+private:
+    void HideButtons();
+
+    GameAniEventObject ani_result_;
+    GameObject paper_, words_, btn_ok_, btn_replay_, btn_leave_;
+    int stars_ = 0;
+    bool is_answer_due_ = false;
+};

@@ -1,0 +1,48 @@
+#include "Implementary/Screen/Shared/TipsBalloon.h"
+
+#include "engine/ui/ImageBox.h"
+#include "engine/ui/Text.h"
+#include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/ViewLogic.h"
+#include "Shared/Services/ActionCollection.h"
+#include "Shared/Services/Common.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr EAudioId kSoundOpen = 502, kSoundClose = 503, kNoSound = -1;
+
+}  // namespace
+
+void TipsBalloon::Init(const Node* root) {
+    button_ = ViewLogic::GetChild<ImageBox>(root, "Image_tips");
+    balloon_ = ViewLogic::GetChild<ImageBox>(root, "Image_mission_tips_bg");
+    text_ = ViewLogic::GetChild<Text>(balloon_, "Text_tips");
+}
+
+void TipsBalloon::Bind(ViewLogic& view) {
+    view.AddTouchListenerNormal(
+        button_, [this] { visible() && !is_shrinking_ ? Exit() : Enter(); }, true, kNoSound, 0);
+}
+
+void TipsBalloon::Enter(std::function<void()> grown) {
+    PlaySound(kSoundOpen);
+    SetVisible(true);
+    Common::SharedActionCollection()->BulgeNode(balloon_, {0, 0}, {1, 1}, Call(std::move(grown)));
+}
+
+void TipsBalloon::Exit() {
+    if (!visible() || std::exchange(is_shrinking_, true)) return;
+    PlaySound(kSoundClose);
+    Common::SharedActionCollection()->BulgeNodeReverse(balloon_, 0, 1, Hide());
+}
+
+void TipsBalloon::SetVisible(bool visible) {
+    is_shrinking_ = false;
+    SetShown(balloon_, visible);
+}
+
+bool TipsBalloon::visible() const {
+    return IsShown(balloon_);
+}

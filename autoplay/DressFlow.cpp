@@ -1,0 +1,137 @@
+#include "autoplay/DressFlow.h"
+
+#include "autoplay/FrontEndFlow.h"
+#include "autoplay/GameWalk.h"
+#include "autoplay/OutfitChoice.h"
+#include "engine/scene/Stage.h"
+#include "engine/ui/Widget.h"
+#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Screen/Play/Game/Dressing.h"
+#include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/Shared/DressSlots.h"
+
+using namespace engine;
+
+namespace {
+
+using Player = ScriptedPlayer;
+
+constexpr float kPatience = 90, kGlance = 0.2f;  // seconds
+constexpr float kListTime = 0.5f;                // until it has scrolled to its top
+constexpr char kLeave[] = "Image_back", kOk[] = "Image_ok", kList[] = "ListView_submenu";
+
+bool TakesTouches(EViewId view, const std::string& names) {
+    const Widget* widget = As<Widget>(Player::Find(view, names));
+    return Player::IsShown(view, names) && widget && widget->enabled_in_tree() &&
+           widget->has_touch_listener() && !Stage::Get().fading() &&
+           !ScreenManager::SharedSceneManager()->current_scene()->IsUiLock();
+}
+
+bool IsStoryTold() {
+    return Player::IsShown(kViewStory, "Node_story");
+}
+
+bool IsMenuReady() {
+    return TakesTouches(kViewMenu, kLeave);
+}
+
+bool IsResultReady() {
+    return TakesTouches(kViewResult, "Button_ok") || TakesTouches(kViewResult, "Button_leave") ||
+           TakesTouches(kViewResult, "Panel_detail") || TakesTouches(kViewMsgBox, "Panel_replay");
+}
+
+bool HasLeft() {
+    return Player::screen() != kScreenPlay;
+}
+
+// The hand leads the way, and the player has no say before it is through.
+bool IsLed() {
+    const UserInfo* user = UserInfo::SharedUserInfo();
+    return user->IsCurTutor(Dressing::kTutorOwnDress) ||
+           (user->IsCurTutor(Dressing::kTutorCustomer) && Dressing::mode() == kPlayGuest) ||
+           (user->IsCurTutor(Dressing::kTutorLevel) && Dressing::mode() == kPlayLevel);
+}
+
+bool GoAlongUntil(Player& player, const std::function<bool()>& condition) {
+    for (float waited = 0; waited < kPatience; waited += kGlance) {
+        if (player.WaitUntil(condition, kGlance)) return true;
+        if (!player.FollowHand()) player.Touch(kViewStory, "Text_touch");
+    }
+    return false;
+}
+
+Node* Item(int position) {
+    const Node* list = Player::Find(kViewMenu, kList);
+    return list ? list->ChildByTag(position) : nullptr;
+}
+
+}  // namespace
+
+bool DressAndLeave(Player& player, Taste taste) {
+    if (!GoAlongUntil(player, [] { return !HasLeft(); })) return false;
+    if (!GoAlongUntil(player, [] { return (IsMenuReady() && !IsLed()) || IsResultReady() || HasLeft(); }))
+        return false;
+    if (IsMenuReady() && !(ChooseOutfit(player, taste) && HandIn(player))) return false;
+    return LeaveResult(player);
+}
+
+bool HearStory(Player& player) {
+    return GoAlongUntil(player, IsStoryTold) && GoAlongUntil(player, [] { return !IsStoryTold(); });
+}
+
+bool WaitForDressMenu(Player& player) {
+    return GoAlongUntil(player, IsMenuReady);
+}
+
+bool OpenSlot(Player& player, EClothSubType slot) {
+    const std::string cell = std::string("Node_menu/") + AllSlots()[slot].image;
+    if (!WaitForDressMenu(player)) return false;
+    if (!Player::IsShown(kViewMenu, cell)) {
+        const char* other_column = slot >= kClothHeadOrnament ? "Node_main/Image_acc" : "Node_sub/Image_back";
+        if (!player.TouchUntil(kViewMenu, other_column, [&] { return Player::IsShown(kViewMenu, cell); }))
+            return false;
+        player.Run(kListTime);
+    }
+    const auto is_open = [&] { return Player::IsShown(kViewMenu, cell + "/Image_select"); };
+    if (!is_open() && !(WaitForDressMenu(player) && player.TouchUntil(kViewMenu, cell, is_open)))
+        return false;
+    player.Run(kListTime);
+    return WaitForDressMenu(player);
+}
+
+bool Wear(Player& player, EClothSubType slot, int position) {
+    if (!OpenSlot(player, slot) || !player.Touch(Item(position))) return false;
+    const auto is_chosen = [position] {
+        const auto* item = As<Widget>(Item(position));
+        return item && item->enabled() && item->ChildByName("Image_select")->visible();
+    };
+    return player.WaitUntil(is_chosen, 2);
+}
+
+bool ChooseOutfit(Player& player, Taste taste) {
+    if (!WaitForDressMenu(player)) return false;
+    for (const MenuItem& item : OutfitFor(taste))
+        if (!Wear(player, item.slot, item.position)) return false;
+    return true;
+}
+
+bool HandIn(Player& player) {
+    return player.TouchUntil(kViewMenu, kOk, [] { return !Player::IsShown(kViewMenu, kOk); });
+}
+
+bool WaitForResult(Player& player) {
+    return player.WaitUntil(IsResultReady);
+}
+
+bool LeaveResult(Player& player) {
+    constexpr Vec2 kCorner{10, 10};  // where only backdrops lie
+    for (float waited = 0; waited < kPatience; waited += kGlance) {
+        if (player.WaitUntil(HasLeft, kGlance)) return true;
+        if (TakesTouches(kViewMsgBox, "Panel_replay") || Player::IsShown(kViewTutor, "Image_rate") ||
+            TakesTouches(kViewResult, "Panel_detail"))
+            player.TouchAt(kCorner);
+        else if (!player.Touch(kViewResult, "Button_ok"))
+            player.Touch(kViewResult, "Button_leave");
+    }
+    return false;
+}

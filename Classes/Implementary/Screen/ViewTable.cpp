@@ -18,6 +18,7 @@
 #include "Implementary/Screen/Play/Game/GameResult.h"
 #include "Implementary/Screen/Play/Game/GameStory.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
+#include "Implementary/Screen/Play/Room/GameTessaray.h"
 #include "Implementary/Screen/Play/ScenarioView.h"
 #include "Implementary/Screen/Play/SnapshotView.h"
 #include "Implementary/Screen/Play/TutorView.h"
@@ -48,7 +49,7 @@ constexpr ViewRow kViews[] = {
     {kViewResult, 7, New<GameResult>},
     {kViewStory, 9, New<GameStory>},
     {kViewPlayerInfo, 7, New<PlayerInfoView>},
-    {kViewTessaray, 6, kToCome},
+    {kViewTessaray, 6, New<GameTessaray>},
     {kViewCoursePause, 6, New<CoursePause>},
     {kViewCoursePass, 6, New<CoursePass>},
     {kViewCourse01, 4, New<GameCourse01>},

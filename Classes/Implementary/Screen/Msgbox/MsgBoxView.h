@@ -56,6 +56,7 @@ public:
 
     void show_msg_bg() { SetShown(backdrop_, true); }
     void hide_msg_bg() { SetShown(backdrop_, false); }
+    bool is_show_msg_bg() const { return IsShown(backdrop_); }
     void hide_bg() { board_.SetVisible(false); }
     void show_img_bg() { SetShown(img_bg_, true); }
     void hide_img_bg() { SetShown(img_bg_, false); }

@@ -11,12 +11,19 @@
 
 class GameGuest;
 class GameObject;
+struct RoomSubjects;
 
 // The room of the player's shop, wider than the screen, and the buttons and panels above it. A front: its
 // subjects are the classes in Tessaray/. Every visit starts with a new one.
 class GameTessaray : public GameView {
 public:
-    using GameView::GameView;
+    explicit GameTessaray(EViewId id);
+    ~GameTessaray() override;
+
+    void InitView(engine::Node* root) override;
+    void RefreshData() override;
+    void Open() override;
+    void Close() override;
 
     // Touches on the characters. Once one of them is chosen the screen is about to change, and the room takes
     // no more. The room never claims a touch.
@@ -195,6 +202,13 @@ private:
         std::array<engine::Widget*, 4> signs;  // the player's, then those of the places
     };
 
+    void CollectNodes();
+    void ListenToTouches(engine::Node* floor);
+    void HideUntaughtButtons();
+    void Settle();
+    void SetLocked(bool locked);
+
+    std::unique_ptr<RoomSubjects> subjects_;  // made by InitView
     Nodes nodes_{};
     bool is_select_guset_ = false;
 };

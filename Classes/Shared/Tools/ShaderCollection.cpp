@@ -3,18 +3,18 @@
 #include "engine/anim/Bone.h"
 #include "engine/anim/SkeletonNode.h"
 #include "engine/base/Check.h"
-#include "engine/base/Log.h"
 #include "engine/graphics/Material.h"
-#include "engine/graphics/Renderer.h"
 #include "engine/scene/Sprite.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/PictureWidget.h"
 #include "Shared/Services/Singleton.h"
+#include "Shared/Tools/DrawingError.h"
 
 using namespace engine;
 
 namespace {
 
+constexpr char kSource[] = "Classes/Shared/Tools/ShaderCollection";
 constexpr char kVertexFile[] = "Shaders/Sprite.vsh";
 constexpr char kGreyFile[] = "Shaders/SpriteGrey.fsh";
 constexpr char kBloomFile[] = "Shaders/SpriteBloom.fsh";
@@ -32,13 +32,6 @@ void SetMaterial(Node* node, Material* material) {
         skeleton->SetMaterial(material);
     else if (auto* panel = As<Panel>(node))
         panel->SetFillMaterial(material);
-}
-
-void LogDrawingError(const char* operation, int line) {
-    if (const int error = Renderer::Get().TakeError())
-        Log::Write(LogLevel::kError, "shader",
-                   Format("OpenGL error 0x%04X in Classes/Shared/Tools/ShaderCollection %s %d\n",
-                          static_cast<unsigned>(error), operation, line));
 }
 
 }  // namespace
@@ -66,13 +59,13 @@ void ShaderCollection::SetGreyShader(Node* node) const {
     Node* real = GetRealShaderNode(node);
     if (!real) return;
     SetMaterial(real, Effect(kGreyFile));
-    LogDrawingError(__func__, __LINE__);
+    LogDrawingError(kSource, __func__, __LINE__);
 }
 
 void ShaderCollection::SetBloomShader(Node* node) const {
     auto* sprite = As<Sprite>(GetRealShaderNode(node));
     Material* bloom = sprite && sprite->texture() ? Effect(kBloomFile) : nullptr;
-    LogDrawingError(__func__, __LINE__);
+    LogDrawingError(kSource, __func__, __LINE__);
     if (!bloom) return;
     const Size size = sprite->texture()->size();
     bloom->SetVector("resolution", size.width, size.height);
@@ -83,5 +76,5 @@ void ShaderCollection::SetSpriteShader(Node* node) const {
     Node* real = GetRealShaderNode(node);
     if (!real) return;
     SetMaterial(real, nullptr);
-    LogDrawingError(__func__, __LINE__);
+    LogDrawingError(kSource, __func__, __LINE__);
 }

@@ -82,7 +82,8 @@ void MissionView::RefreshMissionCheck() {
 
 void MissionView::onMissionSelect(EGameMissionType type) {
     const GameMission* mission = Missions().game_mission(type);
-    const StaticMission* row = mission && mission->mission_info() ? mission->mission_info()->static_mission() : nullptr;
+    const StaticMission* row =
+        mission && mission->mission_info() ? mission->mission_info()->static_mission() : nullptr;
     ExitMissionCheck([this, process = row ? row->process_id() : 0] {
         for (const auto& errand : kErrands) {
             if (errand.process != process) continue;
@@ -105,11 +106,12 @@ void MissionView::RefreshMissionComplete() {
     const GameMission* mission = Missions().current_game_mission();
     if (!GAME_CHECK(mission && mission->mission_info())) return;
     InPlaceOfList([this] { EnterMissionComplete(); });
-    if (const EconomyInfo* reward = mission->mission_info()->GetEconomyInfo()) complete_.SetCoins(reward->GetProduce(kWealthCoin));
+    if (const EconomyInfo* reward = mission->mission_info()->GetEconomyInfo())
+        complete_.SetCoins(reward->GetProduce(kWealthCoin));
 }
 
-// The task starts to cool down in the frame of its payment: a game that ends during the reward's panel doesn't
-// pay again.
+// The task starts to cool down in the frame of its payment: a game that ends during the reward's panel
+// doesn't pay again.
 void MissionView::onMissionComplete() {
     const engine::Weak<GameMission> mission = Missions().current_game_mission();
     if (!GAME_CHECK(mission.get())) return ExitMissionComplete({});

@@ -17,9 +17,9 @@ public:
     void InitView(engine::Node* root) override;
     void RefreshData() override;
 
-    void CheckMission(bool refresh);  // goes through the rewards and announcements that are due
-    void RefreshMissionCheck();       // the list
-    void RefreshMissionComplete();    // the reward of the collection's current task
+    void CheckMission(bool refresh);                // goes through the rewards and announcements that are due
+    void RefreshMissionCheck();                     // the list
+    void RefreshMissionComplete();                  // the reward of the collection's current task
     void RefreshMissionCome(GameMission* mission);  // announces it, then accepts it
     void RefreshMissionTips(GameMission* mission) { toast_.Add(mission); }
     void MissionCooldownComplete(GameMission* mission) {}

@@ -47,11 +47,15 @@ void RewardView::EnterReward(int coins, Callback done) {
     ShowReward();
     ani_reward_.HideAni();
     SetShown(coin_label_, false);
-    Common::SharedActionCollection()->FadeInNode(panel_, true, kFadeTime, engine::Call([this, coins] { Shower(coins); }), true);
+    Common::SharedActionCollection()->FadeInNode(panel_, true, kFadeTime,
+                                                 engine::Call([this, coins] { Shower(coins); }), true);
 }
 
 void RewardView::Shower(int coins) {
-    ani_reward_.PlayFrameEventAni(coins < kManyCoins ? kAniFew : coins < kMostCoins ? kAniMany : kAniMost, nullptr);
+    ani_reward_.PlayFrameEventAni(coins < kManyCoins   ? kAniFew
+                                  : coins < kMostCoins ? kAniMany
+                                                       : kAniMost,
+                                  nullptr);
     PlaySound(kSoundCoins);
 }
 

@@ -16,6 +16,7 @@ private:
     GameObject card_;
     MissionFace face_;
     // Owned by the layout.
-    engine::Node *count_frame_ = nullptr, *gold_ = nullptr, *gold_label_ = nullptr, *shadow_ = nullptr, *lock_ = nullptr;
+    engine::Node *count_frame_ = nullptr, *gold_ = nullptr, *gold_label_ = nullptr, *shadow_ = nullptr,
+                 *lock_ = nullptr;
     engine::Text* cooldown_ = nullptr;
 };

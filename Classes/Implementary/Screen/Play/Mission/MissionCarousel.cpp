@@ -42,7 +42,8 @@ void MissionCarousel::Init(Node* menu, std::function<void(EGameMissionType)> cho
     });
 
     const Node* front = ViewLogic::GetChild<Node>(panel_.node(), "Image_mission_fg");
-    for (const auto& [arrow, name] : {std::pair{kLeft, "Image_arrow_left_shadow"}, {kRight, "Image_arrow_right_shadow"}}) {
+    for (const auto& [arrow, name] :
+         {std::pair{kLeft, "Image_arrow_left_shadow"}, {kRight, "Image_arrow_right_shadow"}}) {
         ArrowParts& parts = arrows_[arrow];
         parts.shadow.InitObj(ViewLogic::GetChild<Node>(front, name), true);
         parts.arrow.InitObj(ViewLogic::GetChild<Node>(parts.shadow.node(), "Image_arrow"), true);
@@ -72,7 +73,9 @@ void MissionCarousel::Enter(Callback done) {
         card.card().GoInitial();
         Pop(card.card(), kPartDelay);
     }
-    RunLater(this, kTouchDelay, [this] { if (phase_ == Phase::kOpening) phase_ = Phase::kOpen; });
+    RunLater(this, kTouchDelay, [this] {
+        if (phase_ == Phase::kOpening) phase_ = Phase::kOpen;
+    });
     if (done) RunLater(this, kOpenTime, std::move(done));
     PlaySound(kSoundOpen);
 }
@@ -124,8 +127,9 @@ void MissionCarousel::Turn(Arrow arrow) {
         GameObject& card = cards_[i].card();
         card.StopAll();
         card.GoInitial();
-        card.RunAction(engine::Spawn({engine::FadeTo(kTurnTime, end.opacity), engine::ScaleTo(kTurnTime, end.scale),
-                                      engine::MoveBy(kTurnTime, {static_cast<float>(-step) * kCardGap, end.rise})}));
+        card.RunAction(
+            engine::Spawn({engine::FadeTo(kTurnTime, end.opacity), engine::ScaleTo(kTurnTime, end.scale),
+                           engine::MoveBy(kTurnTime, {static_cast<float>(-step) * kCardGap, end.rise})}));
     }
     RunLater(this, kTurnTime, [this, step] {
         if (phase_ != Phase::kTurning) return;
@@ -148,12 +152,15 @@ void MissionCarousel::onMissionCheckArrowBtnClick(Arrow arrow) {
     parts.shadow.GoInitial();
     ActionCollection* presets = Common::SharedActionCollection();
     presets->NodeArrow(parts.arrow.node(), kArrowNod, 1, kArrowNodScale, false);
-    presets->NodeArrow(parts.shadow.node(), {arrow == kLeft ? -kShadowNod : kShadowNod, 0}, 1, kShadowNodScale, false);
+    presets->NodeArrow(parts.shadow.node(), {arrow == kLeft ? -kShadowNod : kShadowNod, 0}, 1,
+                       kShadowNodScale, false);
 }
 
 void MissionCarousel::onMissionCheckCloseBtnClick() {
     if (phase_ != Phase::kOpen && phase_ != Phase::kTurning) return;
     phase_ = Phase::kSquashing;
     PlaySound(kSoundButton);
-    Common::SharedActionCollection()->NodeCuteQuickly(close_.node(), [this] { if (phase_ == Phase::kSquashing) Exit({}); });
+    Common::SharedActionCollection()->NodeCuteQuickly(close_.node(), [this] {
+        if (phase_ == Phase::kSquashing) Exit({});
+    });
 }

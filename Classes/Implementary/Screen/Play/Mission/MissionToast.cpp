@@ -36,11 +36,13 @@ void MissionToast::Add(GameMission* mission) {
 
 void MissionToast::TellNext() {
     if (queue_.empty()) return;
-    if (const GameMission* mission = queue_.front()) face_.SetCount(mission->mission_info()->process_info().GetProcessInfo());
+    if (const GameMission* mission = queue_.front())
+        face_.SetCount(mission->mission_info()->process_info().GetProcessInfo());
     Enter();
     RunLater(this, kPulseDelay, [this] {
         face_.count.GoScale({kCountScale, kCountScale});
-        Common::SharedActionCollection()->PulseNode(face_.count.node(), 1, kCountScale, kPulseTime, false, true, nullptr);
+        Common::SharedActionCollection()->PulseNode(face_.count.node(), 1, kCountScale, kPulseTime, false,
+                                                    true, nullptr);
     });
     RunLater(this, kStayTime, [this] { Exit(); });
     RunLater(this, kTurnTime, [this] {
@@ -52,10 +54,15 @@ void MissionToast::TellNext() {
 void MissionToast::Enter() {
     Show(true);
     if (particles_) particles_->StopEmission();
-    const auto sparkle = [this] { if (particles_) particles_->Restart(); };
-    Common::SharedActionCollection()->MenuIn(toast_.node(), {}, toast_.initial_pos() + kOutside, toast_.initial_scale(), toast_.initial_pos(), engine::Call(sparkle), 0);
+    const auto sparkle = [this] {
+        if (particles_) particles_->Restart();
+    };
+    Common::SharedActionCollection()->MenuIn(toast_.node(), {}, toast_.initial_pos() + kOutside,
+                                             toast_.initial_scale(), toast_.initial_pos(),
+                                             engine::Call(sparkle), 0);
 }
 
 void MissionToast::Exit() {
-    Common::SharedActionCollection()->MenuOut(toast_.node(), toast_.initial_scale(), toast_.initial_pos(), {}, toast_.initial_pos() + kOutside, nullptr, 0, true, kSlideTime);
+    Common::SharedActionCollection()->MenuOut(toast_.node(), toast_.initial_scale(), toast_.initial_pos(), {},
+                                              toast_.initial_pos() + kOutside, nullptr, 0, true, kSlideTime);
 }

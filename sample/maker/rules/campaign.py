@@ -15,8 +15,10 @@ SUPER_CHAPTERS = (9, 10)
 SPECIAL_ORDERS = ((4, (DRESS, 2), (HAIR, 0)), (4, (DRESS, 3), (HEADWEAR, 0)), (4, (DRESS, 2), (BAG, 0)),
                   (8, (DRESS, 2), (HAIR, 0)), (8, (DRESS, 2), (HEADWEAR, 0)), (8, (DRESS, 2), (BAG, 0)),
                   (2, (DRESS, 3), (HEADWEAR, 1)), (2, (TOP, 3), (SHOES, 2)), (2, (BOTTOM, 3), (SHOES, 2)))
-LEVEL_COLOURS = ((255, 214, 224), (214, 236, 255), (222, 245, 214), (255, 236, 200), (232, 220, 250), (208, 243, 240),
-                 (255, 224, 204), (226, 230, 250), (250, 240, 214))
+# The ground of the level map by chapter, and what each level mixes into it.
+GROUNDS = ((166, 218, 146), (250, 218, 150), (134, 198, 124), (186, 222, 136), (214, 196, 178), (96, 140, 172), (182, 222, 162),
+           (222, 238, 250), (104, 84, 176), (232, 208, 246))
+TINTS = ((120, 220, 140), (255, 226, 110), (110, 210, 220), (255, 170, 150), (170, 150, 250))
 
 
 def chapter_of(level):
@@ -76,6 +78,11 @@ def shown(level, given):
     return clothes + [following] * bool(following)
 
 
+def ground_colour(chapter, number):
+    tint = TINTS[(number - 1) % len(TINTS)]
+    return tuple(round(ground + (other - ground) * 0.14) for ground, other in zip(GROUNDS[chapter - 1], tint))
+
+
 def level_rows():
     given = rewards()
     for n in LEVELS:
@@ -83,7 +90,7 @@ def level_rows():
         number = n - CHAPTERS[c][0] + 1
         items = [cloth and 6 + cloth for cloth in given[n]]
         draws = [draw if item else NEVER_DROPS for item, draw in zip(items, (68 + n, 138 + n))]
-        yield row("level_tbl", n, 2 if c in SUPER_CHAPTERS else 1, c, number, 20100 + n, 1300 + n, LEVEL_COLOURS[number - 1],
+        yield row("level_tbl", n, 2 if c in SUPER_CHAPTERS else 1, c, number, 20100 + n, 1300 + n, ground_colour(c, number),
                   shown(n, given), recommended(n), items, draws, 50 + c, 60 + n, 20200 + n, 20010 + c, 60 + c, n, objective(n), 1)
 
 

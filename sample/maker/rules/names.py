@@ -88,7 +88,7 @@ def _textures():
     for chapter in range(1, 11):
         files(1258 + 3 * chapter, *[f"chapter/scenery_{chapter:02}_{depth}" for depth in ("far", "middle", "near")])
     files(1291, *count("chapter/dressing_{:02}", 10))
-    files(1301, *[f"chapter/level_{(level - 1) % 10 + 1:02}" for level in range(1, 71)])
+    files(1301, *count("chapter/level_{:02}", 70))
     files(1401, *count("painting/page_{:02}", 12))
     files(1421, "painting/picture", "painting/brush", "painting/eraser")
 

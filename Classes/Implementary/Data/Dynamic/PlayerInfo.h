@@ -49,6 +49,8 @@ public:
     LevelInfo* GetCurLevelInfo() const;
 
     // What the player wears. Updates are saved by the caller.
+    const std::vector<int>& makeover_ids() const { return makeover_ids_; }  // by slot, 0: nothing
+    const std::vector<int>& cloth_ids() const { return cloth_ids_; }
     void GetMakeoverInfos(MakeoverInfos& infos) const;
     MakeoverInfo* GetMakeoverInfo(EMakeoverSubType slot) const;
     bool IsMakeoverInfosChange(const MakeoverInfos& infos) const;

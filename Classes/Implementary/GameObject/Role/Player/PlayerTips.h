@@ -14,7 +14,7 @@ public:
 private:
     // Each fills the bubble; false when it has nothing to show.
     bool SetDressTips();
-    bool SetCourseTips();
+    bool SetCourseTips(engine::Armature* school);
     bool SetDecorateTips();
     bool SetManagementTips();
 

@@ -1,9 +1,11 @@
 #pragma once
 #include <functional>
+#include <vector>
 
 class GamePlayer;
+class GameRole;
 class LevelInfo;
-class RoleCharacter;
+
 
 // The player's side of a level: its order and outfit, the curtain and the pose, the result and the reward.
 class PlayerTravel {
@@ -26,10 +28,13 @@ public:
     void Reward(Done done);
     void End();
 
+    static bool IsSuccess();
+    static bool IsComplete();
     static bool Sweep(int level_id, int times, Done done);
 
 private:
-    const RoleCharacter* Outfit() const;
+    std::vector<int> Outfit() const;  // with her own hair; empty when a row is missing
+    void React(void (GameRole::*reaction)(Done), Done then);
 
     GamePlayer& player_;
     LevelInfo* level_ = nullptr;  // of the save state; null outside a level

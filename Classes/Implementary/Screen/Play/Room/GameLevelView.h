@@ -1,22 +1,33 @@
 #pragma once
 #include <memory>
 
-#include "engine/base/Color.h"
 #include "Implementary/Screen/ViewLogic.h"
 
 namespace engine {
+class CheckBox;
 class PageView;
-class Panel;
 }  // namespace engine
 
+class ChapterBar;
+class ChapterColor;
+class ChapterInfo;
+class ChapterMenu;
+class ChapterPages;
+class ChapterSRewards;
 class ClothInfo;
 class LevelInfo;
+class LevelJourney;
+class LevelMenu;
+class LevelScenery;
+class PopUp;
+class RecommendMenu;
 
 // The level map: one chapter at a time, with a page for each level. Levels start here, and here their results
 // are taken.
 class GameLevelView : public ViewLogic {
 public:
-    using ViewLogic::ViewLogic;
+    explicit GameLevelView(EViewId id);
+    ~GameLevelView() override;
 
     void InitView(engine::Node* root) override;
     void RefreshData() override;
@@ -25,11 +36,13 @@ public:
 
     void LockUI();  // the map and the heads-up display; not the menus
     void UnlockUI();
+    bool IsLockUI() const;  // then the back key rests too
     bool QuitUI();  // closes the menus; true when one was open
 
     // Chapters
     void RefreshChapterSelect(EChapterSubType kind);  // fills and opens the chapter menu
     void RefreshCurChapter(int chapter_id);
+    void TurnToLevel(int level_id);  // in its chapter
     void RefreshLevelMode(ELevelSubType kind);
     void EnterMenuChapter();
     void ExitMenuChapter();
@@ -42,6 +55,7 @@ public:
     void CheckDayNumLogic(LevelInfo* level, Callback enter);  // offers a replay when no attempt is left
     void StartStory();
     void EndStory();
+    void ShowForeground(bool shown);  // a story is told before the bare landscape
     bool CheckSystemTutor();
 
     // The way back. The player calls the last two while she takes her result.
@@ -61,10 +75,44 @@ public:
     bool is_show_menu_chapter() const;
     bool is_show_menu_level() const;
     bool is_show_menu_recommend() const;
+    const ChapterInfo* chapter() const { return chapter_; }  // the one shown, null before the first
+    int shown_level_id() const;
     engine::PageView* page_levels() const;
     int cur_chapter_level_index() const { return cur_chapter_level_index_; }  // the page shown
     engine::Widget* img_menu_level_go() const;
 
 private:
+    void ShowArrivalChapter();
+    void Arrive();
+    void SetLocked(bool locked);
+    void PickPage(int tag);
+    void SwitchKind();
+    void EnterMenu(PopUp& menu);
+
+    // Pages, bar and colour follow each other.
+    void PageTurned();
+    void RefreshChapterView();
+    void FollowPage(int page);
+    void RefreshChapterProgress();
+    void RefreshChapterProgressTips();
+
+    // Owned by the layout.
+    engine::Node *node_role_ = nullptr, *panel_fg_ = nullptr;
+    engine::Widget* img_chapter_ = nullptr;
+    engine::CheckBox* kind_switch_ = nullptr;
+
+    // Made with the layout.
+    std::unique_ptr<LevelScenery> scenery_;
+    std::unique_ptr<ChapterColor> color_;
+    std::unique_ptr<ChapterPages> pages_;
+    std::unique_ptr<ChapterBar> bar_;
+    std::unique_ptr<ChapterSRewards> s_rewards_;
+    std::unique_ptr<ChapterMenu> chapter_menu_;
+    std::unique_ptr<LevelMenu> level_menu_;
+    std::unique_ptr<RecommendMenu> recommend_menu_;
+    std::unique_ptr<LevelJourney> journey_;
+
+    ChapterInfo* chapter_ = nullptr;  // of the save state
     int cur_chapter_level_index_ = 0;
+    bool is_locked_ = false;
 };

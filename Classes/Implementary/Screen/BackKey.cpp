@@ -12,6 +12,7 @@
 #include "Implementary/Screen/Play/Game/GameMenu.h"
 #include "Implementary/Screen/Play/Game/GameStory.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
+#include "Implementary/Screen/Play/Room/GameLevelView.h"
 #include "Implementary/Screen/Play/Room/GameTessaray.h"
 #include "Implementary/Screen/Play/ShopView.h"
 #include "Implementary/Screen/Play/SnapshotView.h"
@@ -101,7 +102,8 @@ void BackInCourse() {
 
 void BackInLevels() {
     auto* story = Needed<GameStory>(kViewStory);
-    if (story && !story->is_show_node_story()) TakeBackStep();
+    auto* map = Needed<GameLevelView>(kViewLevels);
+    if (story && map && !story->is_show_node_story() && !map->IsLockUI()) TakeBackStep();
 }
 
 const struct {

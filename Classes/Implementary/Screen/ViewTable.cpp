@@ -18,6 +18,7 @@
 #include "Implementary/Screen/Play/Game/GameResult.h"
 #include "Implementary/Screen/Play/Game/GameStory.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
+#include "Implementary/Screen/Play/Room/GameLevelView.h"
 #include "Implementary/Screen/Play/Room/GameTessaray.h"
 #include "Implementary/Screen/Play/ScenarioView.h"
 #include "Implementary/Screen/Play/SnapshotView.h"
@@ -60,7 +61,7 @@ constexpr ViewRow kViews[] = {
     {kViewEditorCharacter, 6, kToCome},
     {kViewEditorManagement, 6, kToCome},
     {kViewEditorLevel, 6, kToCome},
-    {kViewLevels, 6, kToCome},
+    {kViewLevels, 6, New<GameLevelView>},
     {kViewClothShop, 6, kToCome},
     {kViewMakeover, 6, kToCome},
     {kViewWardrobe, 9, New<WardrobeView>},

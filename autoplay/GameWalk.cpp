@@ -1,12 +1,14 @@
 #include "autoplay/GameWalk.h"
 
 #include "autoplay/FrontEndFlow.h"
+#include "autoplay/StoreFlow.h"
 
 namespace {
 
 constexpr GameWalk::Visit kVisits[] = {
     {"HomePage", kScreenHomePage, VisitHomePage},
     {"Town", kScreenTown, VisitTown},
+    {"Store", kScreenTown, VisitStore},
 };
 
 }  // namespace

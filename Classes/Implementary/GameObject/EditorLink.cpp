@@ -9,3 +9,5 @@ CellMenu EditorCellMenu(bool makeover_cell) {
 void TellEditor(ClothInfo* cloth, bool put_on) {}
 
 void TellEditor(MakeoverInfo* makeover, bool put_on) {}
+
+void RefreshEditorObjective() {}

@@ -4,9 +4,10 @@
 class ClothInfo;
 class MakeoverInfo;
 
-// All that menu cells and model parts have to do with the table editors, in the editors' play mode. Each
-// speaks to the editor of the present screen and does nothing on any other.
+// All that menu cells, model parts and orders have to do with the table editors, in the editors' play mode.
+// Each speaks to the editor of the present screen and does nothing on any other.
 
 CellMenu EditorCellMenu(bool makeover_cell);
 void TellEditor(ClothInfo* cloth, bool put_on);
 void TellEditor(MakeoverInfo* makeover, bool put_on);
+void RefreshEditorObjective();  // the order's value has changed

@@ -21,6 +21,7 @@
 #include "Implementary/Screen/Play/Room/GameLevelView.h"
 #include "Implementary/Screen/Play/Room/GameTessaray.h"
 #include "Implementary/Screen/Play/ScenarioView.h"
+#include "Implementary/Screen/Play/ShopView.h"
 #include "Implementary/Screen/Play/SnapshotView.h"
 #include "Implementary/Screen/Play/TutorView.h"
 #include "Implementary/Screen/Play/WardrobeView.h"
@@ -43,7 +44,7 @@ constexpr ViewRow kViews[] = {
     {kViewFrameMenu, 8, New<FrameMenuView>},
     {kViewMsgBox, 1000, New<MsgBoxView>},
     {kViewSnapshot, 999, New<SnapshotView>},
-    {kViewShop, 10, kToCome},
+    {kViewShop, 10, New<ShopView>},
     {kViewTutor, 1004, New<TutorView>},
     {kViewMenu, 6, New<GameMenu>},
     {kViewContent, 4, New<GameContent>},

@@ -11,7 +11,6 @@
 namespace {
 
 constexpr float kPopAdDistance = 180, kPopAdRipe = 200;  // seconds of play
-constexpr float kVideoGrace = 2;                         // seconds of play after a video's end
 
 // From world space to pixels; the larger scale keeps ads readable on long screens.
 Activity::Arguments ToPixels(engine::Rect& rect, const char* operation) {
@@ -109,22 +108,12 @@ bool PlatformInterface::CanPlayVideo(bool) {
 
 void PlatformInterface::PlayVideoAD(Callback done, Callback failed) {
     const bool plays = Activity::Call("playVideoAD", "playVideoAD");
-    const Callback replaced = std::exchange(video_failed_, std::move(failed));
-    video_done_ = std::move(done);
-    video_grace_ = plays ? kNoGrace : 0;  // callers hear of it after this call, as they do of a video's end
     ResetVideoAdLimit();
-    if (replaced) replaced();  // last: it may ask for a video itself
+    video_.Start(plays, std::move(done), std::move(failed));
 }
 
 void PlatformInterface::ReturnToForeground() {
-    if (video_done_ || video_failed_) video_grace_ = kVideoGrace;
-}
-
-// Callers lock the screen until one of the two has run.
-void PlatformInterface::FailVideo() {
-    video_grace_ = kNoGrace;
-    video_done_ = nullptr;
-    if (const Callback failed = std::exchange(video_failed_, nullptr)) failed();
+    video_.ReturnToForeground();
 }
 
 bool PlatformInterface::HasGift() {
@@ -165,7 +154,7 @@ void PlatformInterface::CheckOfferReward(IntCallback callback) {
 void PlatformInterface::Tick(float dt) {
     pop_ad_timer_ += dt;
     if (pop_ad_timer_ > kPopAdDistance) pop_ad_timer_ = kPopAdRipe;
-    if (video_grace_ >= 0 && (video_grace_ -= dt) <= 0) FailVideo();
+    video_.Tick(dt);
 }
 
 bool PlatformInterface::CheckPopAdShow() {

@@ -51,11 +51,7 @@ void PlatformInterface::HandleOfferComplete(int amount) {
 }
 
 void PlatformInterface::HandleVideoCompleteFunc() {
-    const Callback done = std::exchange(video_done_, nullptr);
-    Activity::Log(engine::Format("HandleVideoCompleteFunc Have  = %s", YesNo(done != nullptr)));
-    video_failed_ = nullptr;
-    video_grace_ = kNoGrace;
-    if (done) done();
+    video_.Report();
 }
 
 void PlatformInterface::NotificationEnterGame(int id) {

@@ -1,12 +1,14 @@
 #pragma once
 #include <functional>
 #include <string>
+#include <vector>
 
 #include "engine/base/Geometry.h"
 #include "engine/base/Ref.h"
+#include "Shared/Services/RewardedVideo.h"
 
 using EPurchaseResultCode = int;  // the activity's own values pass unchanged
-enum : EPurchaseResultCode { kPurchaseSuccess, kPurchaseFailed };
+enum : EPurchaseResultCode { kPurchaseSuccess, kPurchaseFailed, kPurchaseGivenUp };
 
 using ENotifyTimeType = int;
 enum : ENotifyTimeType { kNotifyCountdown, kNotifyDaily };
@@ -66,7 +68,8 @@ public:
     bool can_video_ad_show() const { return can_video_ad_show_; }
     bool can_gift_ad_show() const { return can_gift_ad_show_; }
 
-    // The callback is kept for every later result.
+    // A result goes to the latest pending purchase of its product, else to the latest of all. When none is
+    // pending, it goes to the one that was asked for last.
     void PurchaseItem(const std::string& product, PurchaseCallback callback);
 
     void AddDeviceNotify(int id, const std::string& title, const std::string& content, int delay_second,
@@ -108,17 +111,20 @@ public:
     void NotifyPurchaseFaild(engine::Ref* object);
 
 private:
+    struct PendingPurchase {
+        std::string product;
+        PurchaseCallback callback;
+    };
+
     void RegistNotification();
-    void FailVideo();
 
     bool ads_on_ = true;
-    Callback exit_callback_, video_done_, video_failed_, gift_callback_;
+    Callback exit_callback_, gift_callback_;
+    RewardedVideo video_;
     IntCallback offer_callback_, notification_callback_;
     PurchaseCallback purchase_callback_;
-    std::string pending_product_;  // "" when no purchase is pending
-    float pop_ad_timer_ = 200;     // seconds of play since the last full-screen ad
-    int pop_ad_limit_num_ = 0;     // refused since then
+    std::vector<PendingPurchase> pending_purchases_;  // oldest first
+    float pop_ad_timer_ = 200;                        // seconds of play since the last full-screen ad
+    int pop_ad_limit_num_ = 0;                        // refused since then
     bool can_pop_ad_show_ = true, can_video_ad_show_ = true, can_gift_ad_show_ = true;
-    static constexpr float kNoGrace = -1;
-    float video_grace_ = kNoGrace;  // seconds until a pending video counts as failed, unless it has all time
 };

@@ -1,4 +1,5 @@
 // Purchases, device notifications, analytics, sharing and paths.
+#include <algorithm>
 #include <utility>
 
 #include "engine/base/Log.h"
@@ -20,7 +21,7 @@ void PlatformInterface::RegistNotification() {
 }
 
 void PlatformInterface::PurchaseItem(const std::string& product, PurchaseCallback callback) {
-    pending_product_ = product;
+    pending_purchases_.push_back({product, callback});
     purchase_callback_ = std::move(callback);
     const bool found = Activity::Call("PurchaseItem", "purchaseItem", kTakesText, {product});
     Activity::Log(engine::Format("PurchaseItem isHaved = %s, end", YesNo(found)));
@@ -30,16 +31,25 @@ void PlatformInterface::PurchaseItemCallback(EPurchaseResultCode result, const s
     Activity::LogCall(engine::Format("PurchaseItemCallback: result = %d, ", result));
     Activity::LogCall(engine::Format("PurchaseItemCallback: sku = %s", product.c_str()));
     const std::string reported = product;  // it may be the pending one itself
-    pending_product_.clear();              // the callback may start the next purchase
-    if (const PurchaseCallback callback = purchase_callback_) callback(result, reported);
+    PurchaseCallback callback = purchase_callback_;
+    if (!pending_purchases_.empty()) {  // it leaves the list first: its callback may start the next one
+        auto answered =
+            std::find_if(pending_purchases_.rbegin(), pending_purchases_.rend(),
+                         [&](const PendingPurchase& pending) { return pending.product == reported; });
+        if (answered == pending_purchases_.rend()) answered = pending_purchases_.rbegin();
+        callback = std::move(answered->callback);
+        pending_purchases_.erase(std::next(answered).base());
+    }
+    if (callback) callback(result, reported);
 }
 
 void PlatformInterface::NotifyPurchaseSuccess(engine::Ref*) {
-    if (!pending_product_.empty()) PurchaseItemCallback(kPurchaseSuccess, pending_product_);
+    if (!pending_purchases_.empty())
+        PurchaseItemCallback(kPurchaseSuccess, pending_purchases_.back().product);
 }
 
 void PlatformInterface::NotifyPurchaseFaild(engine::Ref*) {
-    if (!pending_product_.empty()) PurchaseItemCallback(kPurchaseFailed, pending_product_);
+    if (!pending_purchases_.empty()) PurchaseItemCallback(kPurchaseFailed, pending_purchases_.back().product);
 }
 
 void PlatformInterface::AddDeviceNotify(int id, const std::string& title, const std::string& content,

@@ -5,7 +5,6 @@ import math
 from maker.drawings.brush import (CREAM, GOLD, GREY, PINK, ROSE, TEAL, bow, box, cloud, dark, fade, flower, glow, group, heart, heart_path, light,
                          mix, oval, path, shape, sparkle, star, star_path, svg)
 from maker.drawings.lettering import word
-from maker.drawings.scenery import mannequin
 
 STAMP = "#F48FB1"
 BUTTONS = {"teal": TEAL, "pink": "#FF8CB8", "yellow": "#FFC94D", "lilac": "#B79AE8", "cream": "#FFF1DC", "grey": "#C9C4CC"}
@@ -290,7 +289,7 @@ def frames():
     add("dot", svg(64, 64, oval(32, 32, 30, fill="#FFFFFF")), 64, 64)    # takes a colour of the palette
     add("ring", svg(64, 64, oval(32, 32, 28, fill="none", line="#FFFFFF", width=6), oval(32, 32, 31, fill="none", line="#D9CBD6", width=2)), 64, 64)
     add("emblem", svg(120, 120, oval(60, 64, 55, fill=dark("#F79DB5", 0.25)), oval(60, 59, 55, fill="#FFF3DC", line="#F79DB5", width=6), oval(60, 59, 46, fill="none", line="#FFFFFF", width=3, more='stroke-dasharray="8 7"'),
-                      mannequin(60, 100, 80, "#FF8CB8"), sparkle(28, 44, 9, GOLD), sparkle(93, 66, 10, GOLD)), 120, 120)
+                      heart(60, 59, 32, "#FF8CB8"), sparkle(28, 40, 9, GOLD), sparkle(90, 80, 10, GOLD)), 120, 120)
     add("bow", svg(96, 64, bow(48, 32, 38, "#FF8CB8")), 96, 64)
     add("rosette", svg(120, 120, path(star_path(60, 60, 56, 0.86, 16), "#FFE3A3", "#F3C567", 3), oval(60, 60, 42, fill="#FFFFFF")), 120, 120)
 

@@ -1,86 +1,276 @@
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 
-#include "Implementary/Data/Static/StaticShopTbl.h"
-#include "Shared/Services/Common.h"
+#include <gtest/gtest.h>
+
+#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Static/GameStringTbl.h"
+#include "Implementary/GameObject/Role/RoleCollection.h"
+#include "Implementary/GameObject/RuntimeInfo.h"
+#include "Implementary/Screen/Play/ShopView.h"
 #include "Shared/Services/PlatformInterface.h"
-#include "tests/Classes/GameObject/LoadedGame.h"
+#include "tests/Classes/GameObject/TownWithWallet.h"
 
 namespace {
 
-class EconomyManagerTest : public LoadedGame {
-protected:
-    ShopItemInfo* FirstLocked(EShopItemUnlockType type) const {
-        for (const auto& [id, row] : StaticShopTbl::SharedStaticShopTbl()->static_shop_tbl()) {
-            ShopItemInfo* item = user.GetShopItemList()->shopitem_info(id);
-            if (row->unlock_type() == type && !item->is_unlock()) return item;
-        }
-        return nullptr;
-    }
-    bool Ask(const ShopItemInfo* item) {
-        told.clear();
-        return RuntimeInfo::SharedEconomyManager()->ConsumeEconomyForShop(
-            item->static_shop_item()->id(), [this] { told += "done "; }, [this] { told += "cancel "; }, {});
-    }
-    void SetCoins(int coins) {
-        EconomyList* wallet = user.GetEconomyList();
-        wallet->EconomyForceConsume(wallet->user_economy());
-        wallet->EconomyForceProduce({coins, 0});
-    }
+using EconomyManagerTest = TownWithWallet;
 
-    std::string told;
-};
-
-TEST_F(EconomyManagerTest, AnItemIsUnlockedOnceItsPriceIsThere) {
+TEST_F(EconomyManagerTest, AnItemIsChargedOnlyWhenItsPriceIsStillThereAtYes) {
     const ShopItemInfo* item = FirstLocked(kUnlockCoin);
-    ASSERT_TRUE(item);
     const int price = item->GetEconomyInfo()->GetConsume(kWealthCoin);
-    for (const int coins : {price - 1, price}) {
-        const bool enough = coins == price;
-        SetCoins(coins);
-        EXPECT_FALSE(Ask(item));
-        Run(1.5f);
-        EXPECT_EQ(told, "");
-        box()->HandleYesBtn();
-        Run(2);
-        EXPECT_EQ(told, enough ? "done " : "cancel ");
-        EXPECT_EQ(item->is_unlock(), enough);
-        EXPECT_EQ(user.GetEconomyList()->user_economy().coin, enough ? 0 : coins);
-    }
-    EXPECT_TRUE(Ask(item));
-    EXPECT_EQ(told, "done ");
+    const auto ask = [&] { return economy.ConsumeEconomyForShop(IdOf(item), done, cancel, {100, 100}); };
+    SetWallet(price, 0);
+    EXPECT_FALSE(ask());
+    Answer("Image_no");
+    EXPECT_EQ(Heard(), "cancel ");
+
+    ask();
+    SetWallet(price - 1, 0);
+    Answer("Image_yes");
+    EXPECT_EQ(Heard(), "cancel ");
+    EXPECT_TRUE(store()->is_show_shop());
+    EXPECT_FALSE(item->is_unlock());
+    EXPECT_EQ(coins(), price - 1);
+
+    SetWallet(price, 0);
+    const AchievementInfo* clothes = user.GetAchievementList()->achievement_info(7);
+    const int bought = clothes->cur_progress();
+    ask();
+    Answer("Image_yes");
+    EXPECT_TRUE(item->is_unlock());
+    EXPECT_EQ(coins(), 0);
+    EXPECT_EQ(clothes->cur_progress(), bought + 1);
+    EXPECT_EQ(Heard(), "");
+    Take();
+    EXPECT_EQ(Heard(), "done ");
+    EXPECT_TRUE(node(kViewShop, "Particle_new")->visible());
+
+    EXPECT_TRUE(ask());
+    EXPECT_EQ(Heard(), "done ");
 }
 
-TEST_F(EconomyManagerTest, OnlyTheStoresOwnReportUnlocksAPack) {
-    const ShopItemInfo* pack = user.GetShopItemList()->shopitem_info(1);
-    const std::string product = pack->GetEconomyInfo()->static_economy()->GetPurchaseKey();
+TEST_F(EconomyManagerTest, TheClothesShopSellsWithoutAQuestion) {
+    const ShopItemInfo* item = FirstLocked(kUnlockGem);
+    const int price = item->GetEconomyInfo()->GetConsume(kWealthGem);
+    for (const int owned : {price - 1, price + 1}) {
+        const bool enough = owned > price;
+        SetWallet(7, owned);
+        EXPECT_TRUE(economy.ConsumeEconomyForStamp(IdOf(item), done, cancel, {}));
+        EXPECT_EQ(item->is_unlock(), enough);
+        EXPECT_EQ(stamps(), enough ? 1 : owned);
+        EXPECT_EQ(coins(), 7);
+        if (enough) Take();
+        EXPECT_EQ(Heard(), enough ? "done " : "cancel ");
+    }
+}
+
+TEST_F(EconomyManagerTest, AGiftIsNotForSaleAndAGivenItemCostsNothing) {
+    const ShopItemInfo* gift = FirstLocked(kUnlockGift);
+    EXPECT_FALSE(economy.ConsumeEconomyForShop(IdOf(gift), done, cancel, {}));
+    EXPECT_EQ(BoxText(), TextOf(17));
+    Answer("Image_ok");
+    EXPECT_EQ(Heard(), "");
+    EXPECT_FALSE(gift->is_unlock());
+
+    SetWallet(500000, 500);
+    for (const EShopItemUnlockType type : {kUnlockGift, kUnlockCoin, kUnlockGem}) {
+        ShopItemInfo* item = FirstLocked(type);
+        EXPECT_TRUE(economy.ProduceEconomyForShopItem(item, done));
+        EXPECT_TRUE(user.GetShopItemList()->IsRecordExistId(IdOf(item))) << type;
+    }
+    EXPECT_EQ(coins() + stamps(), 500500);
+}
+
+TEST_F(EconomyManagerTest, EveryEndOfAVideoGivesTheScreenBack) {
+    enum End { kWatched, kClosedEarly, kNoVideo };
+    const ShopItemInfo* item = FirstLocked(kUnlockVideo);
+    user.set_is_rate(true);
+    const struct {
+        const char* name;
+        std::function<void()> ask;
+        const char* heard[3];
+    } wishes[] = {
+        {"item",
+         [&] { economy.ConsumeEconomyForShop(IdOf(item), done, cancel, {}); },
+         {"done ", "cancel ", "cancel "}},
+        {"gift", [&] { economy.GetRegularGift(done); }, {"done ", "done ", "done "}},
+        {"summon", [&] { economy.SummonGuestsForFree(done); }, {"done ", "done ", "done "}},
+        {"replay", [&] { economy.GameReplayForFree(done); }, {"done ", "", ""}},
+    };
+    user.GetGift();
+    const int free_summons = user.GetDayWorkList()->cur_summon_guest_free_num();
+    for (const End end : {kNoVideo, kClosedEarly, kWatched}) {
+        SetActivity(end != kNoVideo);
+        for (const auto& wish : wishes) {
+            SCOPED_TRACE(wish.name + std::to_string(end));
+            wish.ask();
+            if (end != kNoVideo) {
+                Answer("Image_unlock_video");
+                EXPECT_TRUE(IsUiLocked());
+                platform().ReturnToForeground();
+                end == kWatched ? platform().HandleVideoCompleteFunc() : platform().Tick(3);
+                Wait(0.2f);
+            }
+            EXPECT_FALSE(IsUiLocked());
+            if (IsShown(kViewMsgBox, "Panel_bg")) Answer("Image_ok");
+            if (store()->is_show_get()) Take();
+            EXPECT_EQ(Heard(), wish.heard[end]);
+        }
+        EXPECT_EQ(item->is_unlock(), end == kWatched);
+        EXPECT_EQ(user.IsGiftComing(), end == kWatched);
+        EXPECT_EQ(user.GetDayWorkList()->cur_summon_guest_free_num(), free_summons - (end == kWatched));
+    }
+}
+
+TEST_F(EconomyManagerTest, OnlyTheStoresSuccessPaysAPackAndOnlyOnce) {
+    SetWallet(0, 0);
     const struct {
         EPurchaseResultCode result;
         std::string product;
-        const char* told;
-    } cases[] = {{kPurchaseSuccess, product, "done "},
-                 {kPurchaseSuccess, "another", "cancel "},
-                 {kPurchaseFailed, product, "cancel "},
-                 {2, product, "cancel "}};
+        EStringId text;
+    } failures[] = {
+        {kPurchaseSuccess, "another", 24}, {kPurchaseFailed, Product(1), 22}, {2, Product(1), 23}};
+    for (const auto& failure : failures) {
+        economy.PurchaseForShopItem(1, done, cancel);
+        platform().PurchaseItemCallback(failure.result, failure.product);
+        EXPECT_EQ(BoxText(), TextOf(failure.text));
+        Answer("Image_ok");
+        EXPECT_EQ(Heard(), "cancel ");
+        EXPECT_EQ(coins(), 0);
+    }
+
+    economy.PurchaseForShopItem(1, done, cancel);
+    economy.PurchaseForShopItem(5, done, cancel);  // while the first is pending
+    for (const EShopItemId pack : {1, 5, 5})
+        platform().PurchaseItemCallback(kPurchaseSuccess, Product(pack));
+    EXPECT_EQ(coins(), 5000);
+    EXPECT_EQ(stamps(), 120);
+    EXPECT_TRUE(user.is_remove_ads());
+    EXPECT_EQ(Take(), "+5,000");
+    EXPECT_EQ(Take(), "x120");
+    EXPECT_EQ(Heard(), "done done ");
+}
+
+TEST_F(EconomyManagerTest, ARowShowsOneCurrencyAndWhatTheCapLetIn) {
+    const struct {
+        int coins, stamps;
+        const char* shown;
+    } cases[] = {{0, 0, "+1,000"}, {999998, 0, "+1"}, {999999, 0, "x5"}, {999999, 9999, ""}};
     for (const auto& row : cases) {
-        EXPECT_FALSE(Ask(pack));
-        Common::SharedPlatform()->PurchaseItemCallback(row.result, row.product);
-        Run(1.5f);
-        if (told.empty()) box()->HandleYesBtn();
-        Run(2);
-        EXPECT_EQ(told, row.told) << row.result << " " << row.product;
+        SetWallet(row.coins, row.stamps);
+        economy.ProduceEconomy(11, done, false);  // 1,000 coins and 5 stamps
+        EXPECT_EQ(stamps(), std::min(row.stamps + 5, 9999));
+        EXPECT_EQ(store()->is_show_get() ? Take() : "", row.shown);
+        EXPECT_EQ(Heard(), "done ");
     }
 }
 
-TEST_F(EconomyManagerTest, GiftsAreNotForSale) {
-    const ShopItemInfo* gift = FirstLocked(kUnlockGift);
-    ASSERT_TRUE(gift);
-    EXPECT_FALSE(Ask(gift));
-    Run(1.5f);
-    EXPECT_TRUE(box()->is_show_btn_ok());
-    box()->HandleYesBtn();
-    Run(2);
-    EXPECT_EQ(told, "");
-    EXPECT_FALSE(gift->is_unlock());
+TEST_F(EconomyManagerTest, ASecondClaimPaysNothing) {
+    DayWorkList* day = user.GetDayWorkList();
+    day->AddDayTurnover(10001);
+    user.GetAchievementList()->UpdateAchievementProgress(
+        1, user.GetAchievementList()->achievement_info(1)->static_achievement()->progress(0));
+    const std::function<void()> claims[] = {[&] { economy.GetDayWorkGift(0, done); },
+                                            [&] { economy.ProduceEconomyForTurnoverReward(1, done); },
+                                            [&] { economy.GetAchievementReward(1, done); }};
+    for (const auto& claim : claims) {
+        SetWallet(0, 0);
+        claim();
+        const int paid = coins() + stamps();
+        EXPECT_GT(paid, 0);
+        claim();
+        EXPECT_EQ(coins() + stamps(), paid);
+        Take();
+        EXPECT_FALSE(store()->is_show_get());
+    }
+}
+
+TEST_F(EconomyManagerTest, ALevelPaysItsCoinsAndOneGarmentThatIsClaimedAsItIsGiven) {
+    LevelInfo* level = nullptr;
+    for (ELevelType type = 0; !level || !level->GetLevelReward() || !level->GetLevelSReward(); ++type)
+        ASSERT_TRUE(level = user.GetLevelList()->level(type));
+    level->set_cur_score_type(kScoreS);
+    level->set_can_get_reward(true);
+    level->set_can_get_s_reward(true);
+    SetWallet(0, 0);
+    economy.ProduceEconomyForCurLevel(level->static_level()->id(), 3, done);
+    EXPECT_EQ(coins(), 3 * level->GetLevelCoin());
+    Take();
+    EXPECT_TRUE(level->GetRewardShopItem()->is_unlock() && level->is_get_reward());
+    EXPECT_EQ(Heard(), "");
+    Take();
+    EXPECT_EQ(Heard(), "done ");
+    EXPECT_FALSE(level->GetSRewardShopItem()->is_unlock());
+
+    user.GetShopItemList()->ForceUnlock(IdOf(level->GetSRewardShopItem()), true);
+    economy.ProduceEconomyForCurLevel(level->static_level()->id(), 1, done);
+    Take();
+    EXPECT_TRUE(level->is_get_s_reward());
+    EXPECT_EQ(Heard(), "done ");
+}
+
+TEST_F(EconomyManagerTest, TheRegularGiftIsAGarmentWhileOneIsLeft) {
+    ShopItemList* items = user.GetShopItemList();
+    const int owned = items->GetUnlockShopItemNum(kObjectCloth);
+    user.GiftComing();
+    economy.GetRegularGift(done);
+    EXPECT_EQ(items->GetUnlockShopItemNum(kObjectCloth), owned + 1);
+    Take();
+    EXPECT_EQ(Heard(), "done ");
+
+    while (const ShopItemInfo* left = items->GetLockTypeShopItem(kUnlockGift))
+        items->ForceUnlock(IdOf(left), false);
+    user.GiftComing();
+    economy.GetRegularGift(done);
+    EXPECT_EQ(Take(), "+1,000");
+    EXPECT_EQ(Heard(), "done ");
+}
+
+TEST_F(EconomyManagerTest, OffersAndSharingShowWhatTheyPay) {
+    SetWallet(5, 0);
+    economy.CheckOfferReward(done);
+    platform().HandleOfferComplete(0);
+    EXPECT_EQ(Heard(), "done ");
+    EXPECT_TRUE(economy.GetOfferReward(done));
+    platform().HandleOfferComplete(2147483647);
+    EXPECT_EQ(coins(), 999999);
+    EXPECT_EQ(Take(), "+2,147,483,647");
+    economy.SharedGetReward(done);
+    Wait(0.7f);
+    EXPECT_EQ(Take(), "x2");
+    EXPECT_EQ(stamps(), 2);
+    EXPECT_EQ(Heard(), "done done ");
+}
+
+TEST_F(EconomyManagerTest, FavoursCostTheirStampsOrLeadToTheStore) {
+    const ManagementCollection* queue = RuntimeInfo::SharedRoleCollection()->management_collection();
+    ASSERT_FALSE(queue->IsGuestNumMax());
+    const struct {
+        std::function<void()> ask;
+        int price;
+        const char* heard_when_short;
+    } favours[] = {
+        {[&] { economy.GameReplayForBuy(done); }, 2, ""},
+        {[&] { economy.ChangePlayerNameForStamp(done), Answer("Image_yes"); }, 20, ""},
+        {[&] { economy.SummonGuestsForBuy(done); }, user.GetManagermentList()->GetNextSummonConsume(),
+         "done "},
+    };
+    for (const auto& favour : favours)
+        for (const bool enough : {false, true}) {
+            SCOPED_TRACE(favour.price);
+            SetWallet(0, favour.price - !enough);
+            store()->hide_shop();
+            favour.ask();
+            EXPECT_EQ(stamps(), enough ? 0 : favour.price - 1);
+            EXPECT_EQ(store()->is_show_shop(), !enough);
+            EXPECT_EQ(Heard(), enough ? "done " : favour.heard_when_short);
+            EXPECT_FALSE(IsUiLocked());
+        }
+
+    EXPECT_TRUE(queue->IsGuestNumMax());
+    SetWallet(0, 100);
+    economy.SummonGuestsForBuy(done);
+    EXPECT_EQ(stamps(), 100);
+    EXPECT_EQ(Heard(), "done ");
 }
 
 }  // namespace

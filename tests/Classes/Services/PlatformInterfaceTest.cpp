@@ -253,6 +253,10 @@ TEST_F(ActivityTest, AVideoMayReportShortlyAfterTheReturnToTheGame) {
     bridge.ReturnToForeground();
     bridge.Tick(100);
     EXPECT_EQ(heard, "done failed ");
+    EXPECT_FALSE(stage.Logged("too late"));
+    bridge.HandleVideoCompleteFunc();
+    EXPECT_EQ(heard, "done failed ");
+    EXPECT_TRUE(stage.Logged("too late"));
 }
 
 TEST_F(BridgeTest, ThePurchaseCallbackMayBuyAgain) {

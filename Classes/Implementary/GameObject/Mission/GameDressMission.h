@@ -1,5 +1,6 @@
 #pragma once
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -71,7 +72,7 @@ public:
 private:
     const StaticDressMission& row() const;
     std::vector<EClothSubType> AskedSlots() const;
-    EClothSubType MissingSlot() const;
+    std::optional<EClothSubType> MissingSlot() const;
     EClothSubType Pick(size_t index) const;
     EClothSubType PickWithin(EClothSubType first, EClothSubType last) const;
 
@@ -79,5 +80,5 @@ private:
     int mission_objective_ = 0;
     int cur_mission_objective_ = 0;
     DressMissionInfo* mission_info_ = nullptr;  // of the save state
-    std::map<EClothSubType, int> worn_;
+    std::map<EClothSubType, int> worn_;         // cloth ids; an empty slot has no entry
 };

@@ -28,7 +28,7 @@ void GameControlObject::set_touchable(bool touchable) {
 // The rest of the touch is not heard, so the highlight goes off here.
 void GameControlObject::LetGo() {
     if (is_fcous_ && widget_node()) widget_node()->SetHighlighted(false);
-    is_fcous_ = false;
+    is_fcous_ = follows_ = false;
 }
 
 engine::TouchListener* GameControlObject::Listen(engine::Node* node) {
@@ -172,7 +172,7 @@ void GameControlObject::Tell(const std::string& skin, engine::Node* node, TouchP
 void GameControlObject::Tell(TouchHandler handler, engine::Node* node, TouchPhase phase,
                              const engine::Touch& touch) {
     const engine::Weak<GameControlObject> self(this);
-    if (handler && handler(node, phase, touch) && self) OnTouchEvent(touch, phase);
+    if (handler && handler(node, phase, touch) && self && follows_) OnTouchEvent(touch, phase);
 }
 
 bool GameControlObject::TakesTouch(const engine::Touch& touch) const {
@@ -180,7 +180,7 @@ bool GameControlObject::TakesTouch(const engine::Touch& touch) const {
 }
 
 void GameControlObject::Grab(const engine::Touch& touch, engine::Vec2 place) {
-    is_fcous_ = true;
+    is_fcous_ = follows_ = true;
     grab_offset_ = touch.location - place;
 }
 

@@ -88,6 +88,7 @@ private:
     TouchHandler DefaultHandler();
 
     bool touchable_ = false, is_fcous_ = false;
+    bool follows_ = false;  // the finger; not once a handler has let go of it, to send the object elsewhere
     AniObjTouchListenerInfo widget_touch_, spine_touch_;
     std::map<std::string, AniObjTouchListenerInfo> skin_touches_;  // of bones and slots
     engine::Vec2 grab_offset_;                                     // from the object's place to the finger

@@ -69,6 +69,10 @@ void GamePositiveObject::OnRelease() {
                          &GamePositiveObject::OnReleaseEvent);
 }
 
+void GamePositiveObject::FlyHome() {
+    TurnInitialPos(engine::Call(this, &GamePositiveObject::OnRelease));
+}
+
 bool GamePositiveObject::OnTouchMoment() {
     GoState(kControl);
     return true;
@@ -151,7 +155,7 @@ bool GamePositiveObject::UserTouchEnd(int, engine::Vec2) {
     if (is_lock()) return false;
     if (IsOnTrigger()) return true;
     if (!IsOnControl() && !IsOnHit() && !IsOnDone()) return false;
-    TurnInitialPos(engine::Call(this, &GamePositiveObject::OnRelease));
+    FlyHome();
     return true;
 }
 

@@ -29,6 +29,7 @@ public:
     void OnTrigger() { OnTrigger(current_target()); }
     void OnTrigger(GameNegativeObject* target);
     void OnRelease();
+    void FlyHome();        // and is released there
     void OnHitStop();      // ends the hit at once, on both sides
     void OnHitComplete();  // back to where the hit came from
 

@@ -30,6 +30,7 @@ enum StepFrames : EAniFramesEventId {
 };
 
 enum class StepFrame { kOther = -1, kStart, kSign, kEnd };
+inline constexpr StepFrame kStepFrames[] = {StepFrame::kStart, StepFrame::kSign, StepFrame::kEnd};
 
 StepFrame FrameOf(StepFrames step, const std::string& event);
 std::string FrameName(StepFrames step, StepFrame frame);

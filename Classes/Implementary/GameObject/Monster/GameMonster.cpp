@@ -7,6 +7,8 @@
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/Data/Static/StaticResTbl.h"
 #include "Implementary/GameObject/AreaOutline.h"
+#include "Implementary/GameObject/Monster/GameGraphicsMonster.h"
+#include "Implementary/GameObject/Monster/GameLivelyMonster.h"
 #include "Implementary/GameObject/Monster/GameSkinMonster.h"
 #include "Implementary/GameObject/Prop/GameProp.h"
 #include "Implementary/GameObject/RowEvents.h"
@@ -29,6 +31,14 @@ constexpr engine::Color4F kOutlineColor{1, 0, 0, 0.4f};
 
 GameMonster* GameMonster::Create() {
     return engine::MakeAutoreleased<GameMonster>();
+}
+
+GameLivelyMonster* GameMonster::cast_lively_monster(GameMonster* monster) {
+    return dynamic_cast<GameLivelyMonster*>(monster);
+}
+
+GameGraphicsMonster* GameMonster::cast_graphics_monster(GameMonster* monster) {
+    return dynamic_cast<GameGraphicsMonster*>(monster);
 }
 
 GameSkinMonster* GameMonster::cast_skin_monster(GameMonster* monster) {
@@ -310,7 +320,8 @@ void GameMonster::event_monster_copy_from_monster(int event_id) {
 }
 
 void GameMonster::event_monster_refresh_monster_img(int event_id) {
-    if (auto* other = MonsterOfRow(Parm(event_id))) other->RefreshImgRes(Parm(event_id, 2));
+    if (auto* other = MonsterOfRow<GameLivelyMonster>(Parm(event_id)))
+        other->RefreshImgRes(Parm(event_id, 2));
 }
 
 engine::Bone* GameMonster::BoneOf(int event_id) const {

@@ -2,6 +2,10 @@
 
 #include "engine/base/Check.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/GameObject/Monster/GameControlMonster.h"
+#include "Implementary/GameObject/Monster/GameGraphicsMonster.h"
+#include "Implementary/GameObject/Monster/GameInvisibilityMonster.h"
+#include "Implementary/GameObject/Monster/GameLivelyMonster.h"
 #include "Implementary/GameObject/Monster/GameSkinMonster.h"
 #include "Implementary/GameObject/Monster/GameSpineSlotMonster.h"
 
@@ -14,8 +18,16 @@ GameMonster* CreateMonster(const StaticMonster* row) {
     switch (row->sub_type()) {
         case kMonsterPlain:
             return GameMonster::Create();
+        case kMonsterControl:
+            return GameControlMonster::Create();
+        case kMonsterLively:
+            return GameLivelyMonster::Create();
         case kMonsterSkin:
             return GameSkinMonster::Create();
+        case kMonsterGraphics:
+            return GameGraphicsMonster::Create();
+        case kMonsterInvisibility:
+            return GameInvisibilityMonster::Create();
         case kMonsterSpineSlot:
             return GameSpineSlotMonster::Create();
     }
@@ -98,6 +110,6 @@ EGameMonsterType MonsterCollection::GetRandomMonsterType(int index) const {
 EGameMonsterType MonsterCollection::GetRandomMonsterTypeForCabin(int index) const {
     if (!GAME_CHECK(HasIndex(monster_descending_, index))) return -1;
     for (const EGameMonsterType type : monster_descending_)
-        if (type != -1 && game_monster(type)->static_monster()->sub_type() == kMonsterControl) return type;
+        if (type != -1 && game_monster_cast<GameControlMonster>(type)) return type;
     return -1;
 }

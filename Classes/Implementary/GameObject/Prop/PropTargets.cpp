@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "Implementary/Data/Static/StaticMonsterTbl.h"
 #include "Implementary/Data/Static/StaticPropTbl.h"
+#include "Implementary/GameObject/Monster/GameLivelyMonster.h"
 #include "Implementary/GameObject/Monster/GameSpineSlotMonster.h"
 #include "Implementary/GameObject/Prop/GameProp.h"
 #include "Implementary/GameObject/RowLookup.h"
@@ -95,9 +95,8 @@ bool PropTargets::AllSlotsClear() const {
 void PropTargets::Count(GameProp& prop, PropTargetCountInfo& count) const {
     for (const PropTargetInfo& entry : entries_) {
         if (entry.type() != kObjectMonster) continue;
-        GameMonster* part = MonsterOfRow(entry.id());
-        if (!part || !part->static_monster() || part->static_monster()->sub_type() != kMonsterLively)
-            continue;
+        GameMonster* part = GameMonster::cast_lively_monster(MonsterOfRow(entry.id()));
+        if (!part) continue;
         if (!part->ExistFsmEvent(GameMonster::kEventTriggeredByProp)) {
             count.cleared += entry.is_clear();
             ++count.total;

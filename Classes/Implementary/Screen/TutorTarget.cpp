@@ -4,6 +4,7 @@
 #include "engine/ui/PageView.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
+#include "Implementary/GameObject/Prop/GameCellsProp.h"
 #include "Implementary/GameObject/Prop/PropCollection.h"
 #include "Implementary/GameObject/Role/GameGuest.h"
 #include "Implementary/GameObject/Role/GamePlayer.h"

@@ -15,6 +15,7 @@ from pathlib import Path
 from maker.render import draw
 
 SAMPLE_RATE = 22050
+MANIFEST = ".manifest.json"
 
 
 def digest(*parts):
@@ -46,6 +47,12 @@ def encode(make, arguments, target):
             wav.setframerate(SAMPLE_RATE)
             wav.writeframes(frames.tobytes())
         subprocess.run(["oggenc", "-Q", "-s", "1", "-o", str(target), file.name], check=True)
+
+
+def made_in(folder):
+    """{path: key} of the last build there."""
+    manifest = folder / MANIFEST
+    return json.loads(manifest.read_text()) if manifest.exists() else {}
 
 
 class Package:
@@ -98,22 +105,26 @@ class Package:
         source = Path(sys.modules[make.__module__].__file__).read_bytes()
         self._want([path], digest(source, make.__name__, arguments), "sound", (encode, make, arguments, self.out / path))
 
-    def run(self):
-        """Makes what changed, drops what is no longer wanted; gives the number of files made."""
-        manifest = self.out / ".manifest.json"
-        made = json.loads(manifest.read_text()) if manifest.exists() else {}
+    def run(self, spare):
+        """Makes what changed, drops what is no longer wanted; gives the number of files made.
+
+        What the package in the spare folder has just as it is wanted is copied from there."""
+        made, ready = made_in(self.out), made_in(spare)
         for path in set(made) - set(self.wanted):
             (self.out / path).unlink(missing_ok=True)
         due = {path: entry for path, entry in self.wanted.items()
                if made.get(path) != entry[0] or not (self.out / path).exists()}
         self.out.mkdir(parents=True, exist_ok=True)
+        for path in [path for path in due if ready.get(path) == due[path][0] and (spare / path).exists()]:
+            self._write(path, (spare / path).read_bytes())
+            del due[path]
         # A forked process would hold the pipes of the drawings open, and both would wait for ever.
         spawn = multiprocessing.get_context("spawn")
         with ThreadPoolExecutor() as threads, ProcessPoolExecutor(mp_context=spawn) as processes:
             pools = {"write": threads, "draw": threads, "sound": processes}
             for job in [pools[group].submit(*job) for _, group, job in due.values()]:
                 job.result()
-        manifest.write_text(json.dumps({path: entry[0] for path, entry in sorted(self.wanted.items())}, indent=0))
+        (self.out / MANIFEST).write_text(json.dumps({path: entry[0] for path, entry in sorted(self.wanted.items())}, indent=0))
         return len(due)
 
     def _want(self, paths, key, group, job):

@@ -39,8 +39,9 @@ Size ScreenSize() {
 
 }  // namespace
 
-LaunchedGame::LaunchedGame(const std::string& save, bool debug, float frame)
+LaunchedGame::LaunchedGame(const std::string& save, bool debug, float frame, const char* other_package)
     : HeadlessStage(ScreenSize()), player(PictureFolder(), frame), debug_(debug) {
+    if (other_package) Files::Get().SetPackageRoot(other_package);
     StartActivity();
     Launch();
     EXPECT_TRUE(UseReadyMadeSave(save));

@@ -11,7 +11,8 @@ class AppDelegate;
 // With CORVANEL_PICTURES=FOLDER her pictures are saved; CORVANEL_SIZE=720x1600 chooses another screen.
 class LaunchedGame : public HeadlessStage {
 public:
-    explicit LaunchedGame(const std::string& save = "fresh", bool debug = false, float frame = 1.0f / 20);
+    explicit LaunchedGame(const std::string& save = "fresh", bool debug = false, float frame = 1.0f / 20,
+                          const char* other_package = nullptr);
     ~LaunchedGame();
 
     // Ends the game where it is and launches it again: only what is stored lives on.

@@ -11,7 +11,9 @@
 #include "Implementary/Screen/Play/Course/CoursePause.h"
 #include "Implementary/Screen/Play/Game/GameMenu.h"
 #include "Implementary/Screen/Play/Game/GameStory.h"
+#include "Implementary/Screen/Play/MissionView.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
+#include "Implementary/Screen/Play/RewardView.h"
 #include "Implementary/Screen/Play/Room/GameLevelView.h"
 #include "Implementary/Screen/Play/Room/GameTessaray.h"
 #include "Implementary/Screen/Play/ShopView.h"
@@ -38,6 +40,13 @@ T* Needed(EViewId id) {
 
 bool IsOpen(bool shown, const Widget* panel) {  // not while it shrinks away
     return shown && panel && panel->enabled();
+}
+
+// These two have no way back but their own.
+bool IsRewardOrBoardShown() {
+    const auto* reward = FindView<RewardView>(kViewReward);
+    const auto* board = FindView<MissionView>(kViewMission);
+    return (reward && reward->IsRewardShow()) || (board && board->IsShowMissionMenu());
 }
 
 // Closes the topmost of the panels that can lie over every screen.
@@ -123,7 +132,7 @@ void GameScreen::onKeyReleased(int key) {
     if (key != kKeyBack) return;
     const EGameScreenID screen = ScreenManager::SharedSceneManager()->current_scene_id();
     if (screen == kScreenLogo || screen == kScreenLoading) return;
-    if (IsUiLock() || CloseOverlay()) return;
+    if (IsUiLock() || IsRewardOrBoardShown() || CloseOverlay()) return;
     for (const auto& step : kBackSteps)
         if (screen >= step.first && screen <= step.last) return step.go_back();
 }

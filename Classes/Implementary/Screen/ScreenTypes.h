@@ -2,7 +2,7 @@
 
 // Ids of screens, views and tutorials. Plain ints, since tables and records hold them too.
 
-using EViewId = int;  // also the row in the view table; 4, 11 and 13 are unused
+using EViewId = int;  // also the row in the view table; 4 is unused
 enum : EViewId {
     kViewLogo = 1,
     kViewLoading = 2,
@@ -13,7 +13,9 @@ enum : EViewId {
     kViewMsgBox = 8,
     kViewSnapshot = 9,
     kViewShop = 10,
+    kViewReward = 11,
     kViewTutor = 12,
+    kViewMission = 13,
     kViewMenu = 14,
     kViewContent = 15,
     kViewResult = 16,

@@ -17,7 +17,9 @@
 #include "Implementary/Screen/Play/Game/GameMenu.h"
 #include "Implementary/Screen/Play/Game/GameResult.h"
 #include "Implementary/Screen/Play/Game/GameStory.h"
+#include "Implementary/Screen/Play/MissionView.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
+#include "Implementary/Screen/Play/RewardView.h"
 #include "Implementary/Screen/Play/Room/GameLevelView.h"
 #include "Implementary/Screen/Play/Room/GameTessaray.h"
 #include "Implementary/Screen/Play/ScenarioView.h"
@@ -66,6 +68,9 @@ constexpr ViewRow kViews[] = {
     {kViewClothShop, 6, kToCome},
     {kViewMakeover, 6, kToCome},
     {kViewWardrobe, 9, New<WardrobeView>},
+    // No screen lists these, and the game's package has no layouts for them.
+    {kViewReward, 11, New<RewardView>},
+    {kViewMission, 9, New<MissionView>},
 };
 
 }  // namespace

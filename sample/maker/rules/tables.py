@@ -58,8 +58,7 @@ def economy_goals():
     }
 
 
-def build(package):
-    rows = all_rows()
+def build(package, rows):
     package.json("data/config.json", [
         {"ID": table.config_id, "File": "string_tbl.json" if table.name == "string_tbl" else f"data/{table.name}.json"}
         for table in TABLES.values()])

@@ -1,31 +1,59 @@
 #include "Implementary/GameObject/RuntimeInfo.h"
 
-#include <set>
-
-#include "Implementary/GameObject/Role/RoleCollection.h"
+#include "Shared/FSM/Fsm.h"
 #include "tests/Classes/GameObject/LoadedGame.h"
 
 namespace {
 
 using RuntimeInfoTest = LoadedGame;
 
-TEST_F(RuntimeInfoTest, CustomersComeOneByOneUntilTheShopIsFull) {
-    ManagementCollection& queue = *runtime.SharedRoleCollection()->management_collection();
-    const int most = user.GetManagermentList()->guest_num_max();
-    for (int waited = 0; waited < 600 && !queue.IsGuestNumMax(); ++waited) {
-        const int before = queue.GetGuestNum();
-        queue.ManagementTick(1);
-        EXPECT_LE(queue.GetGuestNum(), before + 1);
+TEST_F(RuntimeInfoTest, AModeThatCannotBeginCanBeAskedForAgain) {
+    stage.ExpectFailedCheck("mode_guest_enter");
+    stage.ExpectFailedCheck("mode_training_enter");
+    for (const EGameState mode : {kGameGuest, kGameTraining}) {
+        runtime.GoGameState(mode);
+        Run(0.2f);
+        EXPECT_EQ(runtime.game_fsm()->current_state_id(), kGameReset);
+        EXPECT_EQ(runtime.GetCurPlayRoom(), 1);
     }
-    queue.ManagementTick(10000);
-    EXPECT_EQ(queue.GetGuestNum(), most);
+    runtime.set_cur_course_type(1);
+    runtime.GoGameState(kGameTraining);
+    Run(10);
+    EXPECT_EQ(ScreenManager::SharedSceneManager()->current_scene_id(), kScreenCourse02);
+    EXPECT_EQ(runtime.cur_game_play_mode(), kPlayTraining);
+}
 
-    std::set<int> kinds;
-    for (const GuestRecordInfo& guest : user.GetManagermentList()->guests_record_info()) {
-        kinds.insert(guest.guest_id);
-        EXPECT_GE(guest.mission_index, 0);
+TEST_F(RuntimeInfoTest, TutorialsWaitForServedCustomersAndTasksForTheirTutorials) {
+    EXPECT_TRUE(runtime.IsDayWorkLimit(0));
+    EXPECT_FALSE(runtime.IsAchievementLimit(7));
+    runtime.FulfilTutor(1);
+    runtime.FulfilTutor(2);
+    EXPECT_FALSE(runtime.IsDayWorkLimit(2));
+    EXPECT_TRUE(runtime.IsDayWorkLimit(4));
+
+    std::string limits;  // of the current tutorial after each customer
+    for (int served = 1; served <= 5; ++served) {
+        runtime.HandleAchievement(0, 1);
+        const ETutorId tutor = user.user_tutor_step_id();
+        limits += runtime.IsTutorLimit(tutor) ? '.' : static_cast<char>('0' + tutor);
+        if (!runtime.IsTutorLimit(tutor)) runtime.FulfilTutor(tutor);
     }
-    EXPECT_EQ(static_cast<int>(kinds.size()), most);
+    EXPECT_EQ(limits, ".3..4");
+    EXPECT_TRUE(runtime.is_need_tutor_scenario());
+    EXPECT_FALSE(runtime.IsTutorLimit(5));  // which has no story
+    EXPECT_FALSE(runtime.is_need_tutor_scenario());
+}
+
+TEST(Shake, IsMeasuredAgainstTheFirstSample) {
+    RuntimeInfo runtime;
+    EXPECT_FALSE(runtime.is_shake({0, 5, 0, 1}));
+    runtime.use_acc({0, 0, 0, 1});
+    runtime.use_acc({0, 0.5, 0, 2});
+    EXPECT_FALSE(runtime.is_shake({3, 0.9, 3, 3}));
+    EXPECT_TRUE(runtime.is_shake({0, 0.91, 0, 3}));
+    EXPECT_TRUE(runtime.is_shake({0, -0.91, 0, 3}));
+    runtime.stop_acc();
+    EXPECT_FALSE(runtime.is_shake({0, 5, 0, 4}));
 }
 
 TEST_F(RuntimeInfoTest, ATutorialTellsItsStoryFirstAndGivesTheScreenBackWhenItCannotStart) {

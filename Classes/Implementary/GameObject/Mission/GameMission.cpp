@@ -3,6 +3,8 @@
 #include "engine/base/Check.h"
 #include "engine/ui/Widget.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Screen/Play/MissionView.h"
+#include "Implementary/Screen/ViewManager.h"
 
 void GameMission::InitMission(EGameMissionType type, engine::Widget* widget, bool remember) {
     InitObj(widget, remember);
@@ -54,6 +56,7 @@ void GameMission::Tick(float dt) {
     if (!mission_info_->cooling_down_info().IsTimeOut()) return;
     Reset();
     mission_info_->SaveMissionInfo();
+    if (auto* board = FindView<MissionView>(kViewMission)) board->MissionCooldownComplete(this);
 }
 
 void GameMission::UpdateFromReadInfo() {

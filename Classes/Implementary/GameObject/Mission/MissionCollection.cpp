@@ -5,6 +5,8 @@
 #include "engine/base/Check.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Mission/GameMission.h"
+#include "Implementary/Screen/Play/MissionView.h"
+#include "Implementary/Screen/ViewManager.h"
 
 MissionCollection::MissionCollection() = default;
 
@@ -42,8 +44,9 @@ void MissionCollection::MissionsClear() {
 }
 
 void MissionCollection::HandleMissionProcess(EMissionProcessId process_id, int a, int b, int c) {
+    auto* board = FindView<MissionView>(kViewMission);
     for (GameMission* mission : missions_)
-        mission->Handle(process_id, a, b, c);
+        if (mission->Handle(process_id, a, b, c) && board) board->RefreshMissionTips(mission);
 }
 
 GameMission* MissionCollection::game_mission(EGameMissionType type) const {

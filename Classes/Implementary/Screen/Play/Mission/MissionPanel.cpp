@@ -13,12 +13,9 @@ void MissionPanel::Bind(engine::Node* menu, const char* name) {
 }
 
 void MissionPanel::Show(bool shown) {
+    is_shown_ = shown;
     SetShown(menu_, shown);
     panel_.SetVisible(shown);
-}
-
-bool MissionPanel::is_shown() const {
-    return IsShown(panel_.node());
 }
 
 void MissionPanel::Vanish(Callback gone) {

@@ -10,7 +10,7 @@ public:
     using Callback = std::function<void()>;
 
     void Show(bool shown);
-    bool is_shown() const;
+    bool is_shown() const { return is_shown_; }
 
 protected:
     static constexpr EAudioId kSoundButton = 1, kSoundOpen = 3, kSoundClose = 4;
@@ -26,4 +26,5 @@ protected:
 
 private:
     engine::Node* menu_ = nullptr;  // owned by the layout
+    bool is_shown_ = false;
 };

@@ -1,0 +1,31 @@
+#include "tests/support/LabGame.h"
+
+#include <gtest/gtest.h>
+
+#include "autoplay/FrontEndFlow.h"
+#include "engine/ui/LayoutLoader.h"
+#include "Implementary/Screen/ScreenManager.h"
+
+namespace {
+
+constexpr int kOverTheViews = 500;
+
+}  // namespace
+
+LabGame::LabGame(const std::string& save, float frame) : LaunchedGame(save, false, frame, LAB_PACKAGE) {
+    EXPECT_TRUE(GoToScreen(player, kScreenTown));
+}
+
+void LabGame::OpenView(EViewId id) {
+    ASSERT_TRUE(ViewManager::SharedLayoutManager()->AddLayout(id));
+    View* view = ViewManager::SharedLayoutManager()->GetLayout(id);
+    ScreenManager::SharedSceneManager()->current_scene()->AddChild(view->ui(), view->zorder());
+    view->logic()->RefreshData();
+    view->logic()->Open();
+}
+
+engine::Node* LabGame::AddLayout(const std::string& file) {
+    engine::Node* root = engine::LayoutLoader::Load(file);
+    if (root) ScreenManager::SharedSceneManager()->current_scene()->AddChild(root, kOverTheViews);
+    return root;
+}

@@ -161,7 +161,6 @@ TEST_F(CustomerVisit, SheIsDressedPaysLeavesAndIsOnTheCover) {
     EXPECT_EQ(PixelOf(*cover, 222, 100).a, 255);
     EXPECT_EQ(PixelOf(*cover, 222, 560).a, 0);
     EXPECT_EQ(PixelOf(*cover, 5, 100).a, 0);
-    cover->Save("/tmp/w/scratch/world/cover.png");
 }
 
 TEST_F(CustomerVisit, AGameThatEndsWhileSheIsDressedFindsHerWaitingAgain) {

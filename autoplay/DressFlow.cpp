@@ -3,6 +3,7 @@
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/GameWalk.h"
 #include "autoplay/OutfitChoice.h"
+#include "autoplay/RoomFlow.h"
 #include "engine/scene/Stage.h"
 #include "engine/ui/Widget.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
@@ -108,6 +109,12 @@ bool Wear(Player& player, EClothSubType slot, int position) {
     return player.WaitUntil(is_chosen, 2);
 }
 
+bool HoldItem(Player& player, int position) {
+    if (!Item(position)) return false;
+    Stage::Get().InjectTouch(TouchPhase::kBegan, Player::Middle(Item(position)));
+    return player.WaitUntil([] { return Player::IsShown(kViewMenu, "Node_menu/Image_tips"); }, 2);
+}
+
 bool ChooseOutfit(Player& player, Taste taste) {
     if (!WaitForDressMenu(player)) return false;
     for (const MenuItem& item : OutfitFor(taste))
@@ -123,6 +130,16 @@ bool WaitForResult(Player& player) {
     return player.WaitUntil(IsResultReady);
 }
 
+bool Replay(Player& player) {
+    for (float waited = 0; waited < kPatience; waited += kGlance) {
+        if (player.WaitUntil(IsStoryTold, kGlance)) return true;
+        if (!player.Touch(kViewMsgBox, "Image_unlock_video") &&
+            !player.Touch(kViewMsgBox, "Image_replay_free") && !player.Touch(kViewMsgBox, "Image_replay_buy"))
+            player.Touch(kViewResult, "Button_replay");
+    }
+    return false;
+}
+
 bool LeaveResult(Player& player) {
     constexpr Vec2 kCorner{10, 10};  // where only backdrops lie
     for (float waited = 0; waited < kPatience; waited += kGlance) {
@@ -134,4 +151,34 @@ bool LeaveResult(Player& player) {
             player.Touch(kViewResult, "Button_leave");
     }
     return false;
+}
+
+void VisitOwnDressing(GameWalk& walk) {
+    Player& player = walk.player();
+    if (!walk.Look(ChooseOwnDressing(player) && WaitForDressMenu(player), "own_dressing")) return;
+    walk.Look(ChooseOutfit(player), "own_dressing_list", 0.2f);
+    walk.Look(HoldItem(player, 1), "own_dressing_item", 0);
+    Stage::Get().InjectTouch(TouchPhase::kCancelled, {});
+    walk.Look(player.Touch(kViewMenu, "Node_menu/Image_theme"), "own_dressing_themes", 0.2f);
+    walk.Look(OpenSlot(player, kClothNecklace), "own_dressing_accessories", 0.2f);
+    walk.Look(HandIn(player), "own_dressing_curtain", 1.2f);
+    walk.Expect(LeaveResult(player) && WaitForRoom(player), "she comes back in her new dress");
+}
+
+void VisitCustomerDressing(GameWalk& walk) {
+    Player& player = walk.player();
+    const auto shows = [&](EViewId view, const char* names) {
+        return player.WaitUntil([=] { return Player::IsShown(view, names); });
+    };
+    if (!walk.Look(AcceptCustomer(player) && shows(kViewStory, "Text_story"), "story", 1)) return;
+    walk.Look(player.Touch(kViewStory, "Text_touch"), "story_answer");
+    walk.Look(WaitForDressMenu(player) && player.Touch(kViewMenu, "Image_tips"), "customer_order", 1);
+    walk.Look(ChooseOutfit(player, Taste::kWrong), "customer_dressed", 0.5f);
+    walk.Look(HandIn(player) && shows(kViewContent, "Panel_clip_target"), "customer_closeup", 1);
+    walk.Look(shows(kViewResult, "Text_words"), "customer_sad", 0.5f);
+    walk.Expect(WaitForResult(player) && Replay(player), "she is dressed again");
+    if (!walk.Expect(ChooseOutfit(player) && HandIn(player), "the second outfit is handed in")) return;
+    walk.Look(shows(kViewContent, "ani_complete"), "customer_pose", 0.6f);
+    walk.Look(WaitForResult(player), "customer_stars", 0.5f);
+    walk.Expect(LeaveResult(player) && SeeCustomerOff(player), "the customer pays and leaves");
 }

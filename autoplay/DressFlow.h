@@ -19,9 +19,11 @@ bool HearStory(ScriptedPlayer& player);         // waits for it and touches thro
 bool WaitForDressMenu(ScriptedPlayer& player);  // through the story, until the menu takes touches
 bool OpenSlot(ScriptedPlayer& player, EClothSubType slot);
 bool Wear(ScriptedPlayer& player, EClothSubType slot, int position);  // among the owned; -1 takes off
+bool HoldItem(ScriptedPlayer& player, int position);  // until its card shows; the finger stays down
 bool ChooseOutfit(ScriptedPlayer& player, Taste taste = Taste::kPleasing);
 bool HandIn(ScriptedPlayer& player);
 bool WaitForResult(ScriptedPlayer& player);  // until it waits for an answer
+bool Replay(ScriptedPlayer& player);         // after a failure, until the story begins again
 bool LeaveResult(ScriptedPlayer& player);    // without a replay or a rating
 
 void VisitOwnDressing(GameWalk& walk);

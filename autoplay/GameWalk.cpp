@@ -1,5 +1,6 @@
 #include "autoplay/GameWalk.h"
 
+#include "autoplay/DressFlow.h"
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/StoreFlow.h"
 
@@ -9,6 +10,8 @@ constexpr GameWalk::Visit kVisits[] = {
     {"HomePage", kScreenHomePage, VisitHomePage},
     {"Town", kScreenTown, VisitTown},
     {"Store", kScreenTown, VisitStore},
+    {"OwnDressing", kScreenTessaray, VisitOwnDressing},
+    {"CustomerDressing", kScreenTessaray, VisitCustomerDressing},
 };
 
 }  // namespace

@@ -106,7 +106,7 @@ void GameResult::EnterResult() {
     if (!guest || !GAME_CHECK(guest->current_mission())) return;
     guest->StopAll();
     guest->SetVisible(false);
-    verdict_.Enter(*guest->current_mission(), guest->GetGuestType() == kGuestSpacial, [this] {
+    verdict_.Enter(*guest->current_mission(), GuestCard::Of(*guest), [this] {
         verdict_.stars() > 0 ? RefreshResultBtn()
                              : RunLater(this, kReplayOfferPause, [this] { HandleReplayBtn(); });
     });

@@ -18,6 +18,7 @@ constexpr EAudioId kSoundAllowed = 504;
 void OkButton::Init(const Node* root) {
     InitObj(ViewLogic::GetChild<ImageBox>(root, "Image_ok"), true);
     hint_ = ViewLogic::GetChild<Text>(node(), "Text_tips");
+    hint_plate_ = ViewLogic::GetChild<Node>(node(), "Image_hint");
     glow_ = ViewLogic::GetChild<Node>(root, "Particle_effect");
 }
 
@@ -29,6 +30,7 @@ void OkButton::Show(bool allowed, const std::string& hint) {
     SetVisible(true);
     SetShown(glow_, allowed);
     SetShown(hint_, !hint.empty());
+    SetShown(hint_plate_, !hint.empty());
     SetText(hint_, hint);
     SetAvailable(widget_node(), allowed);
     if (!std::exchange(is_allowed_, allowed) && allowed) PlaySound(kSoundAllowed);

@@ -17,6 +17,6 @@ public:
 private:
     // Owned by the layout.
     engine::Text* hint_ = nullptr;
-    engine::Node* glow_ = nullptr;
+    engine::Node *hint_plate_ = nullptr, *glow_ = nullptr;
     bool is_allowed_ = true;  // not the widget's flag: that is also off while the button springs back
 };

@@ -6,6 +6,7 @@
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Mission/GameDressMission.h"
 #include "Implementary/Screen/Play/Game/Dressing.h"
+#include "Implementary/Screen/Shared/GuestCard.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
@@ -64,6 +65,7 @@ void GuestVerdict::Init(Node* node) {
     ani_result_.SetEventFrameInfo([](const std::string& event) {
         if (event == "star_appear") PlaySound(kSoundStar);
     });
+    name_.InitObj(ViewLogic::GetChild<Text>(node, "Text_name"), true);
     words_.InitObj(ViewLogic::GetChild<Text>(node, "Text_words"), true);
     btn_ok_.InitObj(ViewLogic::GetChild<Button>(node, "Button_ok"), true);
     btn_replay_.InitObj(ViewLogic::GetChild<Button>(node, "Button_replay"), true);
@@ -76,30 +78,30 @@ void GuestVerdict::RefreshTexts() {
     SetText(btn_leave_.node(), "Text_words", kStringLeave);
 }
 
-void GuestVerdict::Enter(const GameDressMission& order, bool is_special, Callback spoken) {
+void GuestVerdict::Enter(const GameDressMission& order, const GuestCard& guest, Callback spoken) {
     stars_ = order.GetStarsNum();
-    const Opinion opinion = OpinionOf(order, is_special);
+    const Opinion opinion = OpinionOf(order, guest.is_special);
     PlaySound(stars_ > 0 ? kSoundPleased : kSoundSad);
     UserInfo::SharedUserInfo()->CensusEventTimesDu(opinion.census_event, opinion.census_value,
                                                    Dressing::row_of(order).id());
     SetVisible(true);
-    HideButtons();
-    words_.SetVisible(false);
+    HideWordsAndButtons();
+    SetText(name_.text_node(), guest.name);
     SetText(words_.text_node(), opinion.words + Random::Between(0, opinion.wordings - 1));
     Common::SharedActionCollection()->BulgeNode(paper_.node(), {0, 0}, paper_.initial_scale(), nullptr);
     ani_result_.StopAni();
     ani_result_.PlayMovementEventAni(
         kAnimations[stars_].enter, [this, spoken](Armature::MovementEvent event) {
             if (event != Armature::MovementEvent::kComplete) return;
-            Common::SharedActionCollection()->FadeInNode(words_.node(), true, kFadeTime, nullptr, true);
+            for (const GameObject* text : {&name_, &words_})
+                Common::SharedActionCollection()->FadeInNode(text->node(), true, kFadeTime, nullptr, true);
             spoken();
         });
 }
 
 void GuestVerdict::Exit(Callback gone) {
     PlaySound(kSoundClose);
-    HideButtons();
-    words_.SetVisible(false);
+    HideWordsAndButtons();
     Common::SharedActionCollection()->BulgeNodeReverse(paper_.node(), 0, paper_.initial_scale().x, nullptr);
     ani_result_.PlayMovementEventAni(kAnimations[stars_].exit, [this, gone](Armature::MovementEvent event) {
         if (event != Armature::MovementEvent::kComplete) return;
@@ -125,8 +127,8 @@ void GuestVerdict::OfferButtons() {
     FadeInAndEnable(btn_leave_, end_ad_moment);
 }
 
-void GuestVerdict::HideButtons() {
+void GuestVerdict::HideWordsAndButtons() {
     is_answer_due_ = false;
-    for (GameObject* button : {&btn_ok_, &btn_replay_, &btn_leave_})
-        button->SetVisible(false);
+    for (GameObject* object : {&name_, &words_, &btn_ok_, &btn_replay_, &btn_leave_})
+        object->SetVisible(false);
 }

@@ -4,6 +4,7 @@
 #include "Implementary/GameObject/GameAniEventObject.h"
 
 class GameDressMission;
+struct GuestCard;
 
 // What a customer thinks of her outfit: up to three stars, her words, and the buttons that fit.
 class GuestVerdict : public GameObject {
@@ -13,7 +14,7 @@ public:
     void Init(engine::Node* node);
     void RefreshTexts();
 
-    void Enter(const GameDressMission& order, bool is_special, Callback spoken);
+    void Enter(const GameDressMission& order, const GuestCard& guest, Callback spoken);
     void Exit(Callback gone);
     void OfferButtons();
     // Once for each offer: of two buttons that are pressed together one counts.
@@ -26,10 +27,10 @@ public:
     GameObject& btn_leave() { return btn_leave_; }
 
 private:
-    void HideButtons();
+    void HideWordsAndButtons();
 
     GameAniEventObject ani_result_;
-    GameObject paper_, words_, btn_ok_, btn_replay_, btn_leave_;
+    GameObject paper_, name_, words_, btn_ok_, btn_replay_, btn_leave_;
     int stars_ = 0;
     bool is_answer_due_ = false;
 };

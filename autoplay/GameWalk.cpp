@@ -1,7 +1,9 @@
 #include "autoplay/GameWalk.h"
 
 #include "autoplay/DressFlow.h"
+#include "autoplay/CustomerFlow.h"
 #include "autoplay/FrontEndFlow.h"
+#include "autoplay/RoomFlow.h"
 #include "autoplay/StoreFlow.h"
 
 namespace {
@@ -12,6 +14,9 @@ constexpr GameWalk::Visit kVisits[] = {
     {"Store", kScreenTown, VisitStore},
     {"OwnDressing", kScreenTessaray, VisitOwnDressing},
     {"CustomerDressing", kScreenTessaray, VisitCustomerDressing},
+    {"HomePage", kScreenHomePage, VisitHomePage}, {"Town", kScreenTown, VisitTown},
+    {"Store", kScreenTown, VisitStore},           {"Customer", kScreenTessaray, VisitCustomer},
+    {"Room", kScreenTessaray, VisitRoom},
 };
 
 }  // namespace

@@ -4,6 +4,7 @@
 
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/GameWalk.h"
+#include "autoplay/StoreFlow.h"
 #include "engine/scene/Stage.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Role/ManagementCollection.h"
@@ -19,9 +20,9 @@ namespace {
 
 using Player = ScriptedPlayer;
 
-constexpr float kPatience = 60, kGlance = 0.3f, kFlight = 0.6f;  // seconds
-constexpr Vec2 kWaist{0, 220};                                   // above a character's feet
-constexpr Vec2 kCorner{5, 5};                                    // where only backdrops lie
+constexpr float kPatience = 60, kGlance = 0.3f, kFlight = 0.6f, kCountTime = 1.5f;  // seconds
+constexpr Vec2 kWaist{0, 220};  // above a character's feet
+constexpr Vec2 kCorner{5, 5};   // where only backdrops lie
 constexpr EDecorateType kLastDecoration = 19;
 
 bool Shows(const std::string& names) {
@@ -126,7 +127,7 @@ bool RefuseCustomer(Player& player, ETessarayGuestPosType place) {
 bool SeeCustomerOff(Player& player, bool keep_photo) {
     for (float waited = 0; waited < kPatience; waited += kGlance) {
         if (player.WaitUntil([] { return !Guests().current_guest(); }, kGlance)) return true;
-        if (Player::IsShown(kViewShop, "Panel_get"))
+        if (IsRewardShown())
             player.TouchAt(kCorner);
         else
             player.Touch(kViewTessaray, keep_photo ? "Image_save" : "Panel_save/Image_close");
@@ -148,7 +149,7 @@ bool BuyDecoration(Player& player, EDecorateType type) {
     if (!Shows("Node_decoration") && !Open(player, "Image_decoration", "Node_decoration")) return false;
     if (!player.Touch(Player::Find(kViewTessaray, "ListView_collection")->ChildByTag(type + 1))) return false;
     const DecorateInfo* saved = UserInfo::SharedUserInfo()->GetDecorateList()->decorate_info(type);
-    if (!saved->is_collect() && !AnswerBox(player, "Image_yes")) return false;
+    if (!saved->is_collect() && !(AnswerBox(player, "Image_yes") && TakeReward(player))) return false;
     return player.WaitUntil([&] { return saved->is_collect(); }, 2);
 }
 
@@ -166,14 +167,11 @@ bool OpenTurnoverMenu(Player& player) {
 }
 
 bool OpenChest(Player& player, EDayTurnoverType tier) {
-    const auto is_reward_shown = [] { return Player::IsShown(kViewShop, "Panel_get"); };
     if (!player.Touch(kViewTessaray, "Image_part" + std::to_string(tier) + "/ani_reward/turnover_box"))
         return false;
-    if (!player.WaitUntil(is_reward_shown, 3)) return false;
-    player.Run(1);
-    player.TouchAt(kCorner);
-    player.Run(2);
-    return !is_reward_shown();
+    if (!player.WaitUntil(IsRewardShown, 3) || !TakeReward(player)) return false;
+    player.Run(kCountTime);
+    return true;
 }
 
 bool TouchGiftBox(Player& player) {

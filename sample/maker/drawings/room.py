@@ -4,11 +4,14 @@ Every piece is drawn once, from the colours of a grade, and finer with each."""
 
 from maker.drawings import furniture as f
 from maker.drawings.brush import GOLD, LEAF, box, bunting, dark, fade, group, heart, light, oval, path, sparkle, star, svg
+from maker.drawings.icons import happy_face
+from maker.drawings.kit import disc, dress
 from maker.drawings.lettering import word
 from maker.drawings.scenery import door, flower_box, mannequin, sign_board, window
 
 DENSITY = 1.25
 ICON = 128
+MAGAZINE = ("scenery", 12)    # the game lays a photo of a fixed size on it, so it can't be shrunk
 # Of each grade: main, second, pale, trim and wood.
 COLORS = (("#9DB8CF", "#C9B79C", "#F1EAE0", "#B9A58C", "#C9A27A"), ("#FF9EB5", "#8ED8D4", "#FFF6E9", "#57C4C0", "#E3B98C"), ("#B79AE8", "#FF9EC8", "#FFF3D6", "#FFC94D", "#F0D3A8"))
 
@@ -25,9 +28,9 @@ def booth(a, b, pale, trim, wood):
 
 
 def magazine(a, b, pale, trim, wood):
-    """The cover on the wall, until a photo takes its place."""
-    return (box(-102, -136, 204, 272, 12, "#FFFFFF", dark(a, 0.2), 4) + box(-90, -124, 180, 248, 7, light(a, 0.5)) + word("Style", 50, 0, -78, f'fill="{dark(a, 0.2)}"') + oval(0, 26, 66, fill=light(a, 0.8)) + mannequin(0, 88, 150, a, trim)
-            + path("M-74 108H74", "none", trim, 6))
+    """The cover on the wall. Its middle is kept free for the photo, which has no ground of its own."""
+    return (box(-102, -136, 204, 272, 12, "#FFFFFF", dark(a, 0.2), 4) + box(-90, -124, 180, 248, 7, light(a, 0.5)) + word("Style", 44, 0, -84, f'fill="{dark(a, 0.2)}"') + oval(0, 2, 66, 72, light(a, 0.85)) + oval(0, -2, 20, fill="#FFFFFF")
+            + heart(0, -2, 11, light(a, 0.3), 0) + sparkle(-66, -50, 11) + sparkle(68, 52, 13) + path("M-62 92H62M-40 108H40", "none", trim, 6))
 
 
 def pieces_of(colors):
@@ -88,13 +91,29 @@ def icon(place, drawing):
     return svg(ICON, ICON, drawing, box=((left + right - size) / 2, (top + bottom - size) / 2, size, size))
 
 
+def photo_ground():
+    """360 x 460, behind the photo of a customer."""
+    glitter = [sparkle(x, y, size) for x, y, size in ((48, 70, 16), (310, 120, 20), (70, 250, 11), (300, 300, 13))]
+    return svg(360, 460, fade("g", "#FFE3EC", "#FFF3DC"), box(0, 0, 360, 460, 18, "url(#g)"), oval(180, 210, 140, 170, "#FFFFFF", more='opacity="0.6"'), oval(180, 420, 120, 24, "#F9C3D0"), *glitter)
+
+
+def buttons():
+    """The round buttons that only the room has."""
+    return {"button_decorations": disc("#D8EFC9", group(f.sofa(), y=15, scale=0.23)), "place_player": disc("#B79AE8", dress("#FFFFFF")),
+            "place_free": disc("#EADFE6", oval(0, -9, 10, fill="#FFFFFF"), path("M-17 21Q-17 4 0 4Q17 4 17 21Z", "#FFFFFF", "#FFFFFF", 2)), "place_taken": disc("#FFB3C9", happy_face())}
+
+
 def build(package):
+    package.picture("ui/room/photo_ground.png", photo_ground(), 360, 460)
+    for name, drawing in buttons().items():
+        package.picture(f"ui/room/{name}.png", drawing, ICON, ICON)
     for grade, colors in enumerate(COLORS, 1):
         package.picture(f"ui/room/room_{grade}.png", walls(grade), 1920, 960)
         for name, rows in zip(("scenery", "decoration"), pieces_of(colors)):
             for number, (place, drawing) in enumerate(rows, 1):
                 left, top, right, bottom = place
                 drawing = finer(place, drawing, grade)
-                package.picture(f"ui/room/{name}_{number:02}_{grade}.png", picture(place, drawing), round((right - left) * DENSITY), round((bottom - top) * DENSITY))
+                density = 1 if (name, number) == MAGAZINE else DENSITY
+                package.picture(f"ui/room/{name}_{number:02}_{grade}.png", picture(place, drawing), round((right - left) * density), round((bottom - top) * density))
                 if name == "decoration":
                     package.picture(f"ui/room/decoration_icon_{number:02}_{grade}.png", icon(place, drawing), ICON, ICON)

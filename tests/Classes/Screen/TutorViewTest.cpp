@@ -128,7 +128,7 @@ TEST_F(TutorTest, ForcedSteps) {
     EXPECT_EQ(calls, 1);
     EXPECT_FALSE(ShownScreen::IsShown(kViewTutor, "Panel_tips"));
 
-    ASSERT_TRUE(screens.HandleTutor(8, 29, count));
+    ASSERT_TRUE(screens.HandleTutor(9, 37, count));
     EXPECT_FALSE(screens.HandleTutor(8, 37, count));  // of another tutorial
     EXPECT_FALSE(ShownScreen::IsShown(kViewTutor, "Panel_tips"));
     EXPECT_FALSE(screens.HandleTutor(9, 48, count));

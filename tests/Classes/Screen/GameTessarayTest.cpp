@@ -1,0 +1,305 @@
+#include "Implementary/Screen/Play/Room/GameTessaray.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <initializer_list>
+#include <string>
+#include <utility>
+
+#include "autoplay/CustomerFlow.h"
+#include "autoplay/FrontEndFlow.h"
+#include "autoplay/RoomFlow.h"
+#include "autoplay/StoreFlow.h"
+#include "engine/ui/ImageBox.h"
+#include "engine/ui/LoadingBar.h"
+#include "Implementary/Data/Dynamic/GameRecordManager.h"
+#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/GameObject/Mission/GameDressMission.h"
+#include "Implementary/GameObject/Role/GameGuest.h"
+#include "Implementary/GameObject/Role/ManagementCollection.h"
+#include "Implementary/GameObject/Role/RoleCollection.h"
+#include "Implementary/GameObject/RuntimeInfo.h"
+#include "Implementary/Screen/Play/Room/Tessaray/PlaceTag.h"
+#include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/Shared/GuestCard.h"
+#include "Implementary/Screen/ViewManager.h"
+#include "Shared/Services/Common.h"
+#include "tests/support/LaunchedGame.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr Vec2 kWaist{0, 220};
+
+// The save "room" has a regular customer on the left and on the right and a special one between them, 60,000
+// coins of turnover and all decorations but the last; "free" has an empty shop.
+class Shop : public LaunchedGame {
+public:
+    explicit Shop(const char* save = "room", std::initializer_list<std::pair<ERecordId, int>> records = {})
+        : LaunchedGame(save) {
+        for (const auto& [id, value] : records)
+            Common::SharedRecord()->SetRecord(id, value);
+        Enter();
+    }
+
+    void Enter() {
+        EXPECT_TRUE(GoToScreen(player, kScreenTessaray));
+        player.Run(0.2f);
+    }
+};
+
+GameTessaray& Room() {
+    return *FindView<GameTessaray>(kViewTessaray);
+}
+UserInfo& User() {
+    return *UserInfo::SharedUserInfo();
+}
+WealthPackage Wallet() {
+    return User().GetEconomyList()->user_economy();
+}
+ManagementCollection& Guests() {
+    return *RuntimeInfo::SharedRoleCollection()->management_collection();
+}
+Node* Find(const std::string& names) {
+    return ScriptedPlayer::Find(kViewTessaray, names);
+}
+bool Shows(const std::string& names) {
+    return ScriptedPlayer::IsShown(kViewTessaray, names);
+}
+std::string Read(const std::string& names) {
+    return ScriptedPlayer::Read(kViewTessaray, names);
+}
+Node* PlaceNode(ETessarayGuestPosType place) {
+    return Find("Node_role" + std::to_string(place + 1));
+}
+bool IsInSight(const Node* node) {
+    return ScriptedPlayer::IsOnScreen(node->AnchorToWorld());
+}
+
+GameGuest* GuestAt(ETessarayGuestPosType place) {
+    const PlaceTag tag = PlaceTag::Unpack(PlaceNode(place)->tag());
+    return PlaceNode(place)->visible() ? Guests().GetActiveGuest(tag.kind, tag.id) : nullptr;
+}
+
+}  // namespace
+
+TEST(ShopRoom, AHappyCustomerPaysAndHerPhotoBecomesTheCover) {
+    Shop shop;
+    for (const auto& [place, stamps_a_star] : {std::pair{kGuestLeft, 1}, {kGuestMiddle, 3}}) {
+        SCOPED_TRACE(place);
+        const WealthPackage before = Wallet();
+        const int turnover = User().GetDayWorkList()->day_turnover();
+        const Retained<Node> old_cover = Find("new_photo");
+        ASSERT_TRUE(AcceptCustomer(shop.player, place) && DressAndLeave(shop.player));
+        const GameDressMission* order = Guests().current_guest()->current_mission();
+        const int price = order->cur_mission_objective(), stars = order->GetStarsNum();
+        ASSERT_GT(stars, 0);
+
+        ASSERT_TRUE(shop.player.WaitUntil([] { return Shows("Panel_package"); }));
+        EXPECT_TRUE(IsInSight(PlaceNode(place)));
+        shop.player.PressBack();
+        ASSERT_TRUE(SeeCustomerOff(shop.player, true));
+        EXPECT_EQ(Wallet(), (WealthPackage{before.coin + price, before.gem + stars * stamps_a_star}));
+        EXPECT_EQ(User().GetDayWorkList()->day_turnover(), turnover + price);
+        EXPECT_FALSE(GuestAt(place));
+        ASSERT_TRUE(Shows("Image_decoration12/new_photo"));
+        EXPECT_TRUE(!old_cover ||
+                    As<Sprite>(old_cover)->texture() != As<Sprite>(Find("new_photo"))->texture());
+        shop.player.Run(1.2f);
+        EXPECT_TRUE(IsRoomFree() && ScriptedPlayer::IsShown(kViewPlayerInfo, "Image_back"));
+    }
+}
+
+TEST(ShopRoom, ADiscardedPhotoAndAnUnfinishedDressingLeaveNothingBehind) {
+    Shop shop;
+    ASSERT_TRUE(ServeCustomer(shop.player));
+    EXPECT_FALSE(std::filesystem::exists(User().GetDecorateList()->GetCoverFilePath()));
+
+    const WealthPackage before = Wallet();
+    ASSERT_TRUE(AcceptCustomer(shop.player, kGuestRight) && WaitForDressMenu(shop.player));
+    ASSERT_TRUE(GoToScreen(shop.player, kScreenTessaray));
+    ASSERT_TRUE(SeeCustomerOff(shop.player));
+    EXPECT_EQ(Wallet(), before);
+    EXPECT_FALSE(GuestAt(kGuestRight));
+    EXPECT_TRUE(WaitForRoom(shop.player));
+}
+
+TEST(ShopRoom, TheCardTellsOfWhoWasTouchedAndGoesWithASwipe) {
+    Shop shop;
+    for (const ETessarayGuestPosType place : {kGuestLeft, kGuestMiddle}) {
+        ASSERT_TRUE(OpenWishes(shop.player, place));
+        const bool special = place == kGuestMiddle;
+        EXPECT_EQ(Read("Image_tips/Text_name"), GuestCard::Of(*GuestAt(place)).name);
+        EXPECT_EQ(Shows("Image_special"), special);
+        EXPECT_EQ(Shows("Image_tips/Image_new"), !special);
+        EXPECT_FALSE(Shows("Image_tips/Image_level1"));
+        EXPECT_EQ(Find("Image_tips/Image_icon")->scale_x(), special ? 1 : -1);
+
+        shop.player.Drag({320, 20}, {240, 20});
+        EXPECT_TRUE(Room().is_show_img_guest_tips());
+        Room().MoveToPlayer({});  // no finger, however far
+        shop.player.Run(0.6f);
+        EXPECT_TRUE(Room().is_show_img_guest_tips());
+        shop.player.Drag({320, 20}, {200, 20});
+        shop.player.Run(0.3f);
+        EXPECT_FALSE(Room().is_show_img_guest_tips());
+    }
+}
+
+TEST(ShopRoom, NobodyElseCanBeChosenWhileACustomerLeaves) {
+    Shop shop;
+    ASSERT_TRUE(RefuseCustomer(shop.player, kGuestLeft));
+    EXPECT_FALSE(As<Widget>(Find("Image_sign_pos1"))->enabled());
+    shop.player.Run(1.2f);
+    EXPECT_TRUE(IsInSight(PlaceNode(kGuestMiddle)));
+    EXPECT_TRUE(Shows("Image_tessaray/Image_time"));
+
+    ASSERT_TRUE(OpenWishes(shop.player, kGuestRight));
+    const GameGuest* refused = GuestAt(kGuestRight);
+    ASSERT_TRUE(shop.player.Touch(kViewTessaray, "Image_leave"));
+    ASSERT_TRUE(shop.player.WaitUntil([] { return Room().IsLockUI(); }, 1));
+    shop.player.Touch(kViewTessaray, "Image_accept");  // the card is still fading
+    Guests().GuestComing(true);                        // the lock knows nothing of her
+    shop.player.Run(0.6f);
+    Room().MoveToRolePos(kGuestLeft, {});
+    shop.player.Run(0.55f);
+    shop.player.TouchAt(PlaceNode(kGuestLeft)->ToWorld(kWaist));
+    EXPECT_FALSE(Room().is_show_img_guest_tips());
+    EXPECT_EQ(Guests().current_guest(), refused);
+    ASSERT_TRUE(SeeCustomerOff(shop.player));
+    EXPECT_EQ(ScriptedPlayer::screen(), kScreenTessaray);
+    EXPECT_TRUE(GuestAt(kGuestLeft) && GuestAt(kGuestMiddle) && !GuestAt(kGuestRight));
+}
+
+TEST(ShopRoom, ARoomLeftInTheMiddleOfAGoodbyeIsFreeAtTheNextVisit) {
+    Shop shop;
+    ASSERT_TRUE(OpenWishes(shop.player) && shop.player.Touch(kViewTessaray, "Image_leave"));
+    shop.player.Run(1);
+    ScreenManager::SharedSceneManager()->LoadingAndGoToScreen(kScreenTown);
+    shop.Enter();
+    EXPECT_TRUE(IsRoomFree());
+    EXPECT_EQ(Guests().GetGuestNum(), 2);
+}
+
+TEST(ShopRoom, SummonsFillAnEmptyShopAndACustomerWithoutAPlaceWaitsForOne) {
+    Shop shop("free");
+    ASSERT_TRUE(User().GetPlayerInfo()->TessarayLevelUp());  // more customers than places
+    while (Guests().ExsitGuestNow())
+        ASSERT_TRUE(RefuseCustomer(shop.player));
+    const int stamps = Wallet().gem - User().GetManagermentList()->GetNextSummonConsume();
+    shop.player.Run(1.2f);
+    ASSERT_TRUE(shop.player.Touch(kViewTessaray, "Image_summon_buy"));
+    shop.player.TouchAt(ScriptedPlayer::Middle(Find("Image_summon_buy")));
+    shop.player.Run(1);
+    EXPECT_EQ(Wallet().gem, stamps);
+    EXPECT_FALSE(Shows("Image_summon_menu") || Shows("Image_summon") || Shows("Image_tessaray/Image_time"));
+    ASSERT_GT(Guests().GetGuestNum(), 3);
+
+    const GameGuest* waiting = Guests().GetHideGuest();
+    ASSERT_TRUE(RefuseCustomer(shop.player, kGuestMiddle));
+    shop.player.Run(1.2f);
+    EXPECT_EQ(GuestAt(kGuestMiddle), waiting);
+    const std::string time = Read("Image_time/Text_time");
+    shop.player.Run(1.1f);
+    EXPECT_LT(Read("Image_time/Text_time"), time);
+}
+
+TEST(ShopRoom, ChestsOpenOneAfterTheOtherAndOnce) {
+    Shop shop;
+    ASSERT_TRUE(OpenTurnoverMenu(shop.player));
+    EXPECT_EQ(Read("Text_cur_value"), "60,000");
+    EXPECT_EQ(As<LoadingBar>(Find("Panel_turnover_menu/LoadingBar"))->percent(), 80);
+    const struct {
+        EDayTurnoverType tier;
+        bool pays;
+    } touches[] = {{2, false}, {1, true}, {1, false}, {2, true}, {3, true}, {4, false}};
+    for (const auto& [tier, pays] : touches) {
+        SCOPED_TRACE(tier);
+        EXPECT_EQ(Shows("Image_turnover/Particle_effect"), tier != 4);
+        const int before = Wallet().gem;
+        EXPECT_EQ(OpenChest(shop.player, tier), pays);
+        EXPECT_EQ(Wallet().gem > before, pays);
+    }
+    shop.player.PressBack();
+    shop.player.Run(0.6f);
+    EXPECT_FALSE(Room().is_show_menu_turnover());
+    EXPECT_TRUE(IsRoomFree());
+}
+
+TEST(ShopRoom, SixtyDecorationsRaiseTheShopTwice) {
+    Shop shop("free", {{kRecordGems, 9000}});
+    for (int grade = 1; grade <= 3; ++grade) {
+        EXPECT_EQ(As<ImageBox>(Find("Node_content/Image_bg"))->picture_name(),
+                  "ui/room/room_" + std::to_string(grade) + ".png");
+        for (EDecorateType type = 0; type < 20; ++type) {
+            SCOPED_TRACE(std::to_string(grade) + " " + std::to_string(type));
+            const Node* piece = Find("Image_collection" + std::to_string(type + 1));
+            const int stamps =
+                Wallet().gem - User().GetDecorateList()->decorate_info(type)->GetCurDecorateEconomyCost();
+            EXPECT_FALSE(piece->visible());
+            ASSERT_TRUE(BuyDecoration(shop.player, type));
+            shop.player.Run(0.8f);
+            EXPECT_TRUE(piece->visible() && IsInSight(piece));
+            EXPECT_EQ(Wallet().gem, stamps);
+        }
+        if (grade == 3) break;
+        shop.player.Run(8);
+        shop.player.PressBack();  // the new sign waits for its touch
+        EXPECT_EQ(User().GetPlayerInfo()->cur_tessaray_level(), grade);
+        ASSERT_TRUE(TouchNewShopSign(shop.player));
+    }
+    ASSERT_TRUE(WaitForRoom(shop.player) && shop.player.Touch(kViewTessaray, "Image_tessaray"));
+    shop.player.Run(0.6f);
+    EXPECT_EQ(Read("Text_level_ui/Text_level"), "Grade 3");
+    shop.player.Touch(kViewTessaray, "Panel_tessaray_info/Image_icon");
+    EXPECT_FALSE(Shows("Panel_tessaray_info/Image_info") || Shows("Panel_tessaray_level") ||
+                 Shows("Panel_grade_translate"));
+}
+
+TEST(ShopRoom, TheGiftCountsDownOpensInTheMiddleAndGoesBack) {
+    Shop shop;
+    const Vec2 home = Find("ani_gift")->position();
+    if (User().IsGiftComing()) User().GetGift();
+    Room().RefreshRegularGiftTime();
+    EXPECT_FALSE(Room().is_show_ani_gift());
+    for (int tries = 0; tries < 100 && !User().IsGiftComingSoon(); ++tries)
+        shop.player.GoAway(1800);
+    shop.player.Run(0.2f);
+    EXPECT_TRUE(Room().is_show_ani_gift());
+    EXPECT_EQ(Read("Node_gift/Text_tips"), User().GetGiftComingTime());
+
+    ASSERT_TRUE(TouchGiftBox(shop.player) && AnswerBox(shop.player, "Image_unlock_video"));
+    ASSERT_TRUE(shop.player.WaitUntil([] { return User().IsGiftComing() && IsRoomFree(); }, 10));
+    shop.player.Run(0.2f);
+    EXPECT_FALSE(Shows("Node_gift/Text_tips"));
+    Find("Node_gift")->SetScale(0.8f);  // as on a screen of another shape
+    ASSERT_TRUE(TouchGiftBox(shop.player));
+    shop.player.Run(0.95f);
+    EXPECT_NEAR(Find("ani_gift")->ToWorld().distance({300, 430}), 0, 1);
+    ASSERT_TRUE(TakeReward(shop.player));
+    shop.player.Run(1.5f);
+    EXPECT_FALSE(User().IsGiftComing() || Room().is_show_ani_gift());
+    EXPECT_TRUE(IsRoomFree());
+
+    User().GiftComing();
+    shop.player.Run(0.2f);
+    EXPECT_TRUE(Room().is_show_ani_gift());
+    EXPECT_EQ(Find("ani_gift")->position(), home);
+}
+
+TEST(ShopRoom, APlayerWithoutStampsGetsOutOfTheDecorationTutorial) {
+    LaunchedGame game("step8");
+    Common::SharedRecord()->SetRecord(kRecordTutorStep, 4);
+    Common::SharedRecord()->SetRecord(kRecordGems, 0);
+    for (const ERecordId record : {kRecordDecorations, kRecordShopItems})
+        Common::SharedRecord()->SetRecord(record, std::string());
+    const auto is_store_open = [] { return ScriptedPlayer::IsShown(kViewShop, "Panel_shop"); };
+    for (int moves = 0; moves < 500 && !is_store_open(); ++moves)
+        PlayLikeBeginner(game.player);
+    ASSERT_TRUE(is_store_open());
+    game.player.Run(1);
+    EXPECT_TRUE(GoToScreen(game.player, kScreenHomePage));
+    EXPECT_TRUE(User().IsCurTutor(4));
+}

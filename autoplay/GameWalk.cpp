@@ -2,6 +2,7 @@
 
 #include "autoplay/DressFlow.h"
 #include "autoplay/CustomerFlow.h"
+#include "autoplay/ClothShopFlow.h"
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/RoomFlow.h"
 #include "autoplay/StoreFlow.h"
@@ -17,6 +18,9 @@ constexpr GameWalk::Visit kVisits[] = {
     {"HomePage", kScreenHomePage, VisitHomePage}, {"Town", kScreenTown, VisitTown},
     {"Store", kScreenTown, VisitStore},           {"Customer", kScreenTessaray, VisitCustomer},
     {"Room", kScreenTessaray, VisitRoom},
+    {"HomePage", kScreenHomePage, VisitHomePage}, {"Town", kScreenTown, VisitTown},
+    {"Store", kScreenTown, VisitStore},           {"ClothShop", kScreenClothShop, VisitClothShop},
+    {"Makeover", kScreenMakeover, VisitMakeover},
 };
 
 }  // namespace

@@ -1,5 +1,4 @@
-#include <SDL.h>
-
+#include <filesystem>
 #include <functional>
 #include <map>
 #include <string>
@@ -9,8 +8,8 @@
 #include "engine/base/Notifications.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Jni.h"
-#include "engine/platform/Window.h"
 #include "engine/scene/Stage.h"
+#include "host/Question.h"
 #include "Shared/Services/ActivityReports.h"
 
 using namespace engine;
@@ -20,18 +19,6 @@ namespace {
 using Arguments = std::vector<Jni::Argument>;
 
 constexpr int kOfferCoins = 20;
-
-// A dialog with two answers. Without a display everything is accepted.
-bool Ask(const char* question, const char* yes, const char* no) {
-    const Window* window = Window::Current();
-    if (!window || window->headless()) return true;
-    const SDL_MessageBoxButtonData buttons[] = {{SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, 0, no},
-                                                {SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 1, yes}};
-    const SDL_MessageBoxData box{
-        SDL_MESSAGEBOX_INFORMATION, nullptr, "Corvanel", question, 2, buttons, nullptr};
-    int answer = 0;
-    return SDL_ShowMessageBox(&box, &answer) == 0 && answer == 1;
-}
 
 // The game hears of the outcome after its call, as on a phone.
 Jni::StandIn Later(std::function<void(const Arguments&)> work) {
@@ -55,36 +42,51 @@ Jni::StandIn Tell(const char* what) {
 
 // It covers the game, which pauses meanwhile.
 void PlayVideo(const Arguments&) {
-    Application* game = Application::Current();
-    game->SetInBackground(true);
-    const bool watched = Ask("Here a video would play.", "Watch it", "Close it early");
-    game->SetInBackground(false);
-    if (watched) Java_com_corvanel_game_GameActivity_watchVideoComplete(nullptr, nullptr);
+    Application::Current()->SetInBackground(true);
+    Ask({"Here a video would play.", "Watch", "Close"}, [](bool watched) {
+        Application::Current()->SetInBackground(false);
+        if (watched) Java_com_corvanel_game_GameActivity_watchVideoComplete(nullptr, nullptr);
+    });
 }
 
-void Purchase(const Arguments& arguments) {
-    const std::string question = "Buy " + arguments[0].text + "? It costs nothing here.";
-    Notifications::Get().Post(Ask(question.c_str(), "Buy", "Cancel") ? "BuySuccess" : "BuyFailed");
+void Purchase(const Arguments&) {
+    Ask({"Buy this pack? It costs nothing here.", "Buy", "No"},
+        [](bool bought) { Notifications::Get().Post(bought ? "BuySuccess" : "BuyFailed"); });
 }
 
 void ShowGift(const Arguments&) {
-    if (Ask("Here an advertisement with a gift would show.", "Take the gift", "Close"))
-        Java_com_corvanel_game_GameActivity_handleGiftComplete(nullptr, nullptr);
+    Ask({"Here an advertisement with a gift would show.", "Take", "Close"}, [](bool taken) {
+        if (taken) Java_com_corvanel_game_GameActivity_handleGiftComplete(nullptr, nullptr);
+    });
 }
 
 void ShowOffer(const Arguments&) {
-    if (Ask("Here the offer wall would show.", "Take an offer", "Close"))
-        Java_com_corvanel_game_GameActivity_handleOfferComplete(nullptr, nullptr, kOfferCoins);
+    Ask({"Here the offer wall would show.", "Take", "Close"}, [](bool taken) {
+        if (taken) Java_com_corvanel_game_GameActivity_handleOfferComplete(nullptr, nullptr, kOfferCoins);
+    });
 }
 
 void Exit(const Arguments&) {
-    if (!Ask("Leave the game?", "Leave", "Stay")) return;
-    Java_com_corvanel_game_GameActivity_gameExitComplete(nullptr, nullptr);
-    Application::Current()->Quit();
+    Ask({"Leave the game?", "Leave", "Stay"}, [](bool leaves) {
+        if (!leaves) return;
+        Java_com_corvanel_game_GameActivity_gameExitComplete(nullptr, nullptr);
+        Application::Current()->Quit();
+    });
 }
 
-std::string InDataFolder(const std::string& file) {
-    return Files::Get().writable_path() + file;
+// The path of a file in a folder beside the saved game, which is made when it is missing.
+std::string InDataFolder(const char* folder, const std::string& file) {
+    const std::string path = Files::Get().writable_path() + folder;
+    std::error_code error;
+    std::filesystem::create_directories(path, error);
+    return path + file;
+}
+
+std::string NewPhotoPath(const Arguments&) {
+    for (int number = 1;; ++number) {
+        const std::string path = InDataFolder("photos/", Format("photo_%d.png", number));
+        if (!Files::Get().Exists(path)) return path;
+    }
 }
 
 }  // namespace
@@ -102,8 +104,9 @@ extern "C" void StartActivity() {
         {"exitAD", Later(Exit)},
         {"hasBannerAD", Answer(false)},
         {"hasMore", Answer(false)},
-        {"getSDCardPath", [](const Arguments& arguments) { return InDataFolder(arguments[0].text); }},
-        {"getCaptureImgPath", [](const Arguments&) { return InDataFolder("photo.png"); }},
+        {"getSDCardPath",
+         [](const Arguments& arguments) { return InDataFolder("exported/", arguments[0].text); }},
+        {"getCaptureImgPath", NewPhotoPath},
         {"flushCameraEnviroment", Tell("a new picture: ")},
         {"share", Tell("shares the game")},
         {"shareToFacebook", Tell("shares the game with friends")},

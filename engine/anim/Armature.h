@@ -32,7 +32,7 @@ public:
     void Resume() { paused_ = false; }
     void Stop() { playing_ = false; }
     bool playing() const { return playing_ && !paused_; }
-    bool paused() const { return paused_; }
+    bool paused() const { return playing_ && paused_; }
     const std::string& movement() const { return movement_; }  // the last one played, "" when none was
     int current_frame() const;
 

@@ -14,6 +14,7 @@ namespace {
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
 constexpr int kJpegQuality = 92;
+constexpr uint64_t kMostPixels = 8192 * 8192;
 
 // A stream that appends to the text in hidden.unknown.data1.
 size_t Append(SDL_RWops* stream, const void* bytes, size_t size, size_t count) {
@@ -26,6 +27,18 @@ Sint64 Tell(SDL_RWops* stream, Sint64, int) {
     return static_cast<Sint64>(static_cast<std::string*>(stream->hidden.unknown.data1)->size());
 }
 
+// By its head: a small file can ask for gigabytes.
+bool IsHugePng(std::string_view bytes) {
+    constexpr size_t kWidthAt = 16, kHeightAt = 20;
+    if (!bytes.starts_with("\x89PNG") || bytes.size() < kHeightAt + 4) return false;
+    const auto number = [&](size_t at) {
+        uint32_t big_endian = 0;
+        std::memcpy(&big_endian, bytes.data() + at, sizeof big_endian);
+        return uint64_t{SDL_SwapBE32(big_endian)};
+    };
+    return number(kWidthAt) * number(kHeightAt) > kMostPixels;
+}
+
 bool EndsWithJpg(const std::string& path) {
     return path.ends_with(".jpg") || path.ends_with(".jpeg");
 }
@@ -35,6 +48,10 @@ bool EndsWithJpg(const std::string& path) {
 Retained<Image> Image::Load(const std::string& file) {
     const std::string bytes = Files::Get().ReadText(file);
     if (bytes.empty()) return nullptr;
+    if (IsHugePng(bytes)) {
+        Log::Write(LogLevel::kError, "image", file + ": too large for a picture");
+        return nullptr;
+    }
     SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     const Surface decoded(IMG_Load_RW(stream, 1), SDL_FreeSurface);
     const Surface rgba(decoded ? SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,

@@ -72,7 +72,7 @@ int Application::RunFrames() {
         if (window->closing()) break;
         const double now = Clock::Seconds();
         const double interval = stage.frame_interval();
-        if (!stage.running() || in_background_) {
+        if ((!stage.running() || in_background_) && !stage.overlay()) {
             Sleep(kIdlePause);
             continue;
         }

@@ -19,7 +19,13 @@ Stage& Stage::Get() {
 }
 
 void Stage::Step(float delta) {
-    if (!running_) return;
+    if (!running_) {
+        if (!overlay_) return;
+        ServeInput();
+        Draw();
+        AutoreleasePool::Drain();
+        return;
+    }
     ++frame_;
     delta_ = delta;
     // A purchase takes money and gives an item: a killed game must not keep one without the other. So a
@@ -72,6 +78,15 @@ void Stage::Show(Scene* scene, float fade) {
     pending_frame_ = frame_;
 }
 
+void Stage::SetOverlay(Scene* overlay, std::function<void()> on_back) {
+    EndText();
+    Events::Get().CancelTouches();
+    if (overlay_) overlay_->OnExit();
+    overlay_ = overlay;
+    overlay_back_ = std::move(on_back);
+    if (overlay_) overlay_->OnEnter();
+}
+
 void Stage::EnterPending() {
     if (!pending_ || pending_frame_ >= frame_) return;
     const Retained<Scene> next = std::exchange(pending_, nullptr);
@@ -110,6 +125,8 @@ void Stage::ServeInput() {
 
 void Stage::InjectTouch(TouchPhase phase, Vec2 world, int id) {
     input_.push_back([this, phase, world, id] {
+        if (const Retained<Scene> overlay = overlay_)
+            return Events::Get().Dispatch(phase, id, world, overlay);
         if (fading()) return;
         if (phase == TouchPhase::kBegan) EndText();
         Events::Get().Dispatch(phase, id, world, scene_);
@@ -118,7 +135,8 @@ void Stage::InjectTouch(TouchPhase phase, Vec2 world, int id) {
 
 void Stage::InjectKey(int key, bool pressed) {
     input_.push_back([this, key, pressed] {
-        if (!fading()) Events::Get().DispatchKey(key, pressed);
+        if (!overlay_ && !fading()) return Events::Get().DispatchKey(key, pressed);
+        if (const auto back = overlay_back_; back && key == kKeyBack && !pressed) back();
     });
 }
 
@@ -163,6 +181,7 @@ void Stage::Draw() {
         DrawFade();
     else if (scene_)
         scene_->Visit(renderer, {});
+    if (overlay_) overlay_->Visit(renderer, {});
     renderer.EndFrame();
 }
 
@@ -194,8 +213,9 @@ void Stage::Clear() {
         queue_.clear();
     }
     input_.clear();
+    overlay_back_ = nullptr;
     pending_ = nullptr;
-    for (Retained<Scene>* scene : {&outgoing_, &scene_}) {
+    for (Retained<Scene>* scene : {&outgoing_, &scene_, &overlay_}) {
         if (*scene) (*scene)->LeaveSilently();
         *scene = nullptr;
     }

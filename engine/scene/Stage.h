@@ -19,7 +19,7 @@ class Stage {
 public:
     static Stage& Get();
 
-    void Step(float delta);  // one frame; does nothing while stopped
+    void Step(float delta);  // one frame; while stopped, of the overlay alone
     void Stop() { running_ = false; }
     void Start();  // the first frame afterwards counts the normal interval, not the time away
     bool running() const { return running_; }
@@ -35,6 +35,11 @@ public:
     Scene* scene() const { return scene_; }  // the running one; the incoming one during a fade
     bool has_scene() const { return scene_.get() != nullptr; }
     bool fading() const { return outgoing_.get() != nullptr; }
+
+    // The system's own dialog: a still scene above everything, which takes all input, also while the stage is
+    // stopped. Null takes it away.
+    void SetOverlay(Scene* overlay, std::function<void()> on_back = {});
+    Scene* overlay() const { return overlay_; }
 
     // The one operation for other threads: the function runs at the start of the next frame.
     void RunOnEngineThread(std::function<void()> function);
@@ -69,7 +74,8 @@ private:
     void EndFade();
     void DrawFade();
 
-    Retained<Scene> scene_, outgoing_, pending_;
+    Retained<Scene> scene_, outgoing_, pending_, overlay_;
+    std::function<void()> overlay_back_;
     uint64_t pending_frame_ = 0;  // that asked for it
     float pending_fade_ = 0, fade_duration_ = 0;
     double fade_elapsed_ = 0;

@@ -2,8 +2,10 @@
 
 #include "engine/platform/Application.h"
 #include "engine/platform/Jni.h"
+#include "engine/scene/Stage.h"
+#include "host/Question.h"
 #include "Shared/Services/PlatformInterface.h"
-#include "tests/support/HeadlessStage.h"
+#include "tests/support/LaunchedGame.h"
 
 extern "C" void StartActivity();
 
@@ -55,7 +57,33 @@ TEST(DesktopActivity, PlaysEverythingThroughAfterTheGamesOwnCall) {
         EXPECT_EQ(heard, row.outcome);
     }
     EXPECT_TRUE(game.quitting());
-    EXPECT_EQ(bridge.GetSDCardPath("a.json"), stage.folder() + "a.json");
+    EXPECT_EQ(bridge.GetSDCardPath("a.json"), stage.folder() + "exported/a.json");
     PlatformInterface::PurgePlatformInterface();
     engine::Jni::SetStandIns({});
+}
+
+TEST(DesktopActivity, AQuestionTakesAllInputAndIsAnsweredOnceAlsoWhileTheGameRests) {
+    LaunchedGame game;
+    ASSERT_TRUE(game.player.WaitForScreen(kScreenHomePage));
+    std::string answers;
+    const auto ask = [&] {
+        ShowQuestion({"Leave the game?", "Leave", "Stay"}, [&](bool yes) { answers += yes ? "y" : "n"; });
+    };
+    ask();
+    game.player.Touch(kViewFrameMenu, "Image_setting");
+    game.player.Run(2);
+    game.player.SavePicture("question");
+    EXPECT_FALSE(game.player.IsShown(kViewFrameMenu, "Panel_setting"));
+    game.player.PressBack();
+    EXPECT_EQ(answers, "n");
+    EXPECT_FALSE(engine::Application::Current()->quitting());
+
+    ask();
+    ask();
+    engine::Application::Current()->SetInBackground(true);
+    const engine::Node* board =
+        engine::Stage::Get().overlay()->children()[0]->ChildByName("Panel_bg")->children()[0];
+    game.player.TouchAt(game.player.Middle(board->ChildByName("Image_yes")));
+    EXPECT_EQ(answers, "nny");
+    EXPECT_FALSE(engine::Stage::Get().overlay());
 }

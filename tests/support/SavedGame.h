@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include <initializer_list>
+#include <memory>
 #include <string>
 #include <utility>
 
@@ -12,7 +13,6 @@
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Shared/FSM/FsmScheduler.h"
 #include "Shared/Services/Common.h"
-#include "Shared/Services/Singleton.h"
 #include "tests/support/HeadlessStage.h"
 
 // A headless game with the sample's tables whose save state is loaded, from these records or as on the first
@@ -47,6 +47,7 @@ private:
         RuntimeInfo::SharedRuntimeInfo()->Clear();
         FsmScheduler::SharedFsmScheduler()->Clear();  // a later game's frames must not tick this one
         user().Clear();
-        Singleton<UserInfo>::Purge();
+        std::destroy_at(&user());  // in its place: tests keep references to it
+        std::construct_at(&user());
     }
 };

@@ -3,6 +3,7 @@
 #include "engine/action/Actions.h"
 #include "engine/base/Check.h"
 #include "engine/base/Log.h"
+#include "engine/platform/Application.h"
 #include "engine/scene/Layer.h"
 #include "engine/scene/Stage.h"
 #include "Implementary/Data/Static/LoadResTbl.h"
@@ -87,7 +88,10 @@ void ScreenManager::LoadingAndGoToScreen(const EGameScreenID& asked, bool reset_
     if (reset_appointment) ResetScreenAppointState();
     RuntimeInfo::SharedRuntimeInfo()->set_is_real_loading(true);
     LoadingView* loading = AddLoadingView();
-    if (!GAME_CHECK(loading)) return;
+    if (!GAME_CHECK(loading, "the loading screen can't be built")) {
+        if (Application* game = Application::Current()) game->Quit(1);  // no other screen can come
+        return;
+    }
     loading->SetLoadScreen(target, native_ad);
     GoToLoadingScreen();
 }

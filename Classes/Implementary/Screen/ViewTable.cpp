@@ -21,6 +21,8 @@
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Play/RewardView.h"
 #include "Implementary/Screen/Play/Room/GameLevelView.h"
+#include "Implementary/Screen/Play/Room/GameMakeoverView.h"
+#include "Implementary/Screen/Play/Room/GameShopView.h"
 #include "Implementary/Screen/Play/Room/GameTessaray.h"
 #include "Implementary/Screen/Play/ScenarioView.h"
 #include "Implementary/Screen/Play/ShopView.h"
@@ -65,8 +67,8 @@ constexpr ViewRow kViews[] = {
     {kViewEditorManagement, 6, kToCome},
     {kViewEditorLevel, 6, kToCome},
     {kViewLevels, 6, New<GameLevelView>},
-    {kViewClothShop, 6, kToCome},
-    {kViewMakeover, 6, kToCome},
+    {kViewClothShop, 6, New<GameShopView>},
+    {kViewMakeover, 6, New<GameMakeoverView>},
     {kViewWardrobe, 9, New<WardrobeView>},
     // No screen lists these, and the game's package has no layouts for them.
     {kViewReward, 11, New<RewardView>},

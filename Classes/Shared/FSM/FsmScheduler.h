@@ -1,7 +1,6 @@
 #pragma once
-#include <vector>
-
 #include "Shared/FSM/Fsm.h"
+#include "Shared/FSM/StableList.h"
 
 // All root machines, ticked once a frame in the order of their creation.
 class FsmScheduler {
@@ -14,5 +13,5 @@ public:
     void Clear();
 
 private:
-    std::vector<engine::Retained<Fsm>> machines_;
+    StableList<engine::Retained<Fsm>> machines_;
 };

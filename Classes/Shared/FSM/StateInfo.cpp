@@ -1,23 +1,17 @@
 #include "Shared/FSM/StateInfo.h"
 
-#include <algorithm>
-
 namespace {
 
-// Walks a copy: callbacks add and remove records, their own included.
 template <class Records, class... Arguments>
-void CallAll(const Records records, Arguments... arguments) {
-    for (const auto& record : records)
+void CallAll(const Records& records, Arguments... arguments) {
+    records.ForEach([&](const auto& record) {
         if (record.target->get()) record.call(arguments...);
+    });
 }
 
 template <class Records>
 void RemoveFirst(Records& records, const engine::Ref* target) {
-    const auto found = std::find_if(records.begin(), records.end(),
-                                    [target](const auto& record) { return record.target->get() == target; });
-    if (found == records.end()) return;
-    const auto keeps_target = *found;  // until the list is in order again
-    records.erase(found);
+    records.RemoveFirst([target](const auto& record) { return record.target->get() == target; });
 }
 
 }  // namespace
@@ -35,9 +29,9 @@ void StateInfo::OnUpdateCallback(float dt, BaseState* state) const {
 }
 
 void StateInfo::OnEventCallback(int event_id) const {
-    const auto records = event_;
-    for (const StateEventCallback& record : records)
+    event_.ForEach([event_id](const StateEventCallback& record) {
         if (record.Have(event_id) && record.target->get()) record.call(event_id);
+    });
 }
 
 void StateInfo::RemoveEnter(engine::Ref* target) {

@@ -1,10 +1,10 @@
 #pragma once
 #include <functional>
 #include <memory>
-#include <vector>
 
 #include "engine/base/KeepAlive.h"
 #include "engine/base/Retained.h"
+#include "Shared/FSM/StableList.h"
 
 class BaseState;
 
@@ -14,22 +14,22 @@ class StateInfo {
 public:
     template <class T, class Owner>
     void AddOnEnterInfo(T* target, void (Owner::*operation)(BaseState*)) {
-        if (target && operation) enter_.push_back({Keep(target), Member(target, operation)});
+        if (target && operation) enter_.Add({Keep(target), Member(target, operation)});
     }
     template <class T, class Owner>
     void AddOnExitInfo(T* target, void (Owner::*operation)(BaseState*)) {
-        if (target && operation) exit_.push_back({Keep(target), Member(target, operation)});
+        if (target && operation) exit_.Add({Keep(target), Member(target, operation)});
     }
     template <class T, class Owner>
     void AddUpdateInfo(T* target, void (Owner::*operation)(float, BaseState*)) {
-        if (target && operation) update_.push_back({Keep(target), Member(target, operation)});
+        if (target && operation) update_.Add({Keep(target), Member(target, operation)});
     }
     template <class T, class Owner>
     void AddEventInfo(int event_id, T* target, void (Owner::*operation)(int)) {
         if (operation) AddEventInfo(event_id, target, Member(target, operation));
     }
     void AddEventInfo(int event_id, engine::Ref* target, std::function<void(int)> call) {
-        if (event_id != -1 && target) event_.push_back({{Keep(target), std::move(call)}, event_id});
+        if (event_id != -1 && target) event_.Add({{Keep(target), std::move(call)}, event_id});
     }
 
     void OnEnterCallback(BaseState* state) const;
@@ -44,10 +44,10 @@ public:
     void RemoveEvent(engine::Ref* target);
     void RemoveAllTarget(engine::Ref* target);
 
-    void ClearOnEnterInfos() { enter_.clear(); }
-    void ClearOnExitInfos() { exit_.clear(); }
-    void ClearOnUpdateInfos() { update_.clear(); }
-    void ClearEventInfos() { event_.clear(); }
+    void ClearOnEnterInfos() { enter_.Clear(); }
+    void ClearOnExitInfos() { exit_.Clear(); }
+    void ClearOnUpdateInfos() { update_.Clear(); }
+    void ClearEventInfos() { event_.Clear(); }
 
 private:
     template <class... Arguments>
@@ -70,7 +70,7 @@ private:
         return [target, operation](Arguments... arguments) { (target->*operation)(arguments...); };
     }
 
-    std::vector<StateActiveCallback> enter_, exit_;
-    std::vector<StateUpdateCallback> update_;
-    std::vector<StateEventCallback> event_;
+    StableList<StateActiveCallback> enter_, exit_;
+    StableList<StateUpdateCallback> update_;
+    StableList<StateEventCallback> event_;
 };

@@ -25,8 +25,8 @@ TEST(GameRecordManager, KeepsToTheTypeOfEachRecord) {
 
 // Whatever the stored texts are: the game loads, and what it makes of them loads again as the same.
 TEST(SaveState, LoadsFromOddTexts) {
-    const char* pieces[] = {"{", "}", "[",           "]",       ",", ".", "-1", "0",
-                            "1", "7", "99999999999", "2026165", "x", "",  " "};
+    const char* pieces[] = {"{", "}",           "[",          "]",           ",",       ".", "-1", "0", "1",
+                            "7", "99999999999", "2147483647", "-2147483648", "2026165", "x", "",   " "};
     SavedGame game;
     game.ExpectFailedCheck("ReadDecorationInfo");  // tells a wrong number of decorations
     GameRecordManager& records = *Common::SharedRecord();
@@ -53,4 +53,87 @@ TEST(SaveState, LoadsFromOddTexts) {
         EXPECT_EQ(game.record(kRecordPlayer), profile);
         EXPECT_EQ(game.record(kRecordLevels), levels);
     }
+}
+
+// Reading and writing share their list of fields: only a stated text shows two of them changing places.
+TEST(SaveState, WritesEachFieldInItsPlace) {
+    SavedGame game;
+    UserInfo& user = game.user();
+    const struct {
+        ERecordId id;
+        std::function<void()> change;
+        std::string beginning;
+    } cases[] = {
+        {kRecordManagement, [&] { user.GetManagermentList()->management_normal(0)->AddExp(2); },
+         "[{1,2}.{1,0}."},
+        {kRecordPlayer,
+         [&] {
+             user.GetPlayerInfo()->AddPlayerExp(7);
+             user.GetPlayerInfo()->SetPlayerComplexion(2);
+         },
+         "{2,-1,1,7,1,"},
+        {kRecordDayWork,
+         [&] {
+             user.GetDayWorkList()->day_work_info(1)->SetProgress(2);
+             user.GetDayWorkList()->AddDayTurnover(10500);
+             user.GetDayWorkList()->GetTurnoverReward(1);
+             user.GetDayWorkList()->UseSummonGuestForFree();
+         },
+         "{2026165,0,1,2,1,0,1,0,1,0,1,10500,1,2,3}"},
+        {kRecordAchievements,
+         [&] {
+             user.GetAchievementList()->achievement_info(0)->set_cur_progress(3);
+             user.GetAchievementList()->SaveAchievementInfo();
+         },
+         "{0,3,1,0,0,1,"},
+        {kRecordCourseGrades,
+         [&] {
+             CourseGradeInfo* course = user.GetCourseGradeList()->course_grade_info(1);
+             course->set_cur_course_level(2);
+             course->set_cur_course_exp(5);
+             course->set_highest_course_score(9);
+             user.GetCourseGradeList()->SaveCourseGradeInfo();
+         },
+         "{1,0,0,2,5,9,1,0,0,1,0,0}"},
+        {kRecordColorfy,
+         [&] {
+             user.GetColorfyList()->colorfy_info(1)->set_cur_check_num(4);
+             user.GetColorfyList()->SaveColorfyInfo();
+         },
+         "[{0,0,0}.{0,1,4}.{0,1,0}."},
+        {kRecordMakeovers,
+         [&] {
+             MakeoverInfo* makeover = user.GetMakeoverList()->makeover_info(0);
+             makeover->set_cur_clip_num(6);
+             makeover->set_cur_level(3);
+             makeover->set_cur_exp(8);
+             user.GetMakeoverList()->SaveMakeovers();
+         },
+         "[{1,6,3,8}.{2,0,1,0}."},
+        {kRecordCoursesPlayed,
+         [&] {
+             user.GetCourseGradeList()->course_grade_info(0)->set_is_day_played(true);
+             user.GetCourseGradeList()->SaveCoursePlayedInfo(false);
+         },
+         "[{2026165,0}.{2026165,1}.{2026165,1}.{2026165,1}]"},
+    };
+    for (const auto& row : cases) {
+        row.change();
+        EXPECT_THAT(game.record(row.id), testing::StartsWith(row.beginning)) << "record " << row.id;
+    }
+}
+
+TEST(SaveState, OddNumbersAndStampsBlockNothing) {
+    SavedGame game({{kRecordCoursesPlayed, "[{x,0}]"},
+                    {kRecordLevels, "[{3,5,1,1,1,1}.{3,-1,1,1,1,1}]"},
+                    {kRecordDayWork, "{2026165,0,1,0,1,0,1,0,1,0,1,10500,-1,3,3}"},
+                    {kRecordManagement, "[{1,2147483647}]"},
+                    {kRecordShopItems, "{-2147483648}"},
+                    {kRecordMakeovers, "[{-2147483648,0,1,0}]"}});
+    UserInfo& user = game.user();
+    EXPECT_FALSE(user.GetCourseGradeList()->course_grade_info(0)->is_day_played());
+    EXPECT_EQ(user.GetLevelList()->level(0)->GetScoreTypeIcon(),
+              user.GetLevelList()->level(1)->GetScoreTypeIcon());
+    EXPECT_TRUE(user.GetDayWorkList()->IsCanGetTurnoverReward());
+    EXPECT_TRUE(user.GetManagermentList()->management_normal(0)->AddExp(3));
 }

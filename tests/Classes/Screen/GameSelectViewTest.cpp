@@ -2,10 +2,12 @@
 
 #include <gtest/gtest.h>
 
+#include "autoplay/FrontEndFlow.h"
 #include "engine/anim/Armature.h"
 #include "engine/ui/Text.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
+#include "tests/support/LaunchedGame.h"
 #include "tests/support/ShownScreen.h"
 
 using namespace engine;
@@ -97,4 +99,13 @@ TEST_F(TownTest, FartherLayersMoveLess) {
     EXPECT_LT(moved, -500);
     EXPECT_NEAR(x("Node_middle_bg") - middle, moved / 2, 1);
     EXPECT_NEAR(x("Node_far_bg") - far, moved / 8, 1);
+}
+
+TEST(Town, ASwipeDoesNotKeepTheMapFromTheHouseOfATutorial) {
+    LaunchedGame game("step8");
+    ASSERT_TRUE(GoToScreen(game.player, kScreenTown));
+    game.player.Drag({100, 500}, {600, 500});
+    ASSERT_TRUE(game.player.WaitUntil(ScriptedPlayer::IsHandShown, 5));
+    ASSERT_TRUE(game.player.FollowHand());
+    EXPECT_TRUE(game.player.WaitUntil([] { return ScriptedPlayer::screen() != kScreenTown; }, 5));
 }

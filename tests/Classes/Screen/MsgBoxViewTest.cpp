@@ -145,3 +145,23 @@ TEST_F(MsgBoxTest, TheReplayMenuAnswersAtOnceAndStaysUntilItIsClosed) {
     EXPECT_EQ(answers.back(), "gone");
     EXPECT_FALSE(ShownScreen::IsShown(kViewMsgBox, "Panel_replay"));
 }
+
+TEST_F(MsgBoxTest, ATouchOnTheOldBoxDoesNotAnswerTheNewOne) {
+    box.ShowMsgWithOk(kSomeText, Say("ok"), false, false);
+    stage.Wait(kButtonsComeAlive);
+    stage.Touch(kViewMsgBox, "Panel_bg/Image_ok");
+    stage.Wait(0.2f);
+    box.ShowMsgWithYN("Sure?", Say("yes"), Say("no"), false, false);
+    stage.Wait(3);
+    EXPECT_THAT(answers, ElementsAre());
+    Answer("Image_no");
+    EXPECT_THAT(answers, ElementsAre("no"));
+}
+
+TEST_F(MsgBoxTest, TheVideoOfferOfAReplayLiesAboveItsMenu) {
+    box.EnterReplay(kSomeText, Say("free"), Say("buy"), Say("close"));
+    box.ShowVideoMsg(Say("video"));
+    stage.Wait(kButtonsComeAlive);
+    Answer("Image_unlock_video");
+    EXPECT_THAT(answers, ElementsAre("video"));
+}

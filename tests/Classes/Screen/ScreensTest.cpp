@@ -260,6 +260,7 @@ TEST_F(Screens, TheLastOfTwoHastyRequestsWins) {
     EGameScreenID first = kScreenHomePage, last = kScreenTown;
     for (const float pause : {0.1f, 1.0f, 1.8f, 2.6f}) {
         SCOPED_TRACE(pause);
+        const EGameScreenID shown = screens.current_scene_id();
         screens.LoadingAndGoToScreen(first, true, true);
         stage.Run(pause);
         screens.LoadingAndGoToScreen(last, true, false);
@@ -269,8 +270,13 @@ TEST_F(Screens, TheLastOfTwoHastyRequestsWins) {
         const GameScreen* arrived = screens.current_scene();
         stage.Run(4);
         EXPECT_EQ(screens.current_scene(), arrived);
+        EXPECT_EQ(screens.GetPreviousSceneId(), shown);
         std::swap(first, last);
     }
+    screens.LoadingAndGoToScreen(kScreenTown, true, false);
+    screens.LoadingAndGoToScreen(kScreenTown, true, false);
+    ASSERT_TRUE(RunUntil(kScreenTown, 30));
+    EXPECT_FALSE(FindView<ViewLogic>(kViewHomePage)) << "the screen that was left is still loaded";
 }
 
 // The first load waits for a loop of the animation to end.

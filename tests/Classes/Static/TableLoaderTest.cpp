@@ -130,3 +130,14 @@ TEST(StaticEvent, QueriesTakeTheFirstOrEveryEventOfAnId) {
     EXPECT_THAT(log.text(),
                 HasSubstr("Classes/Implementary/Data/Static/StaticData function:GetEventParm line:"));
 }
+
+TEST(StaticData, AFailedParseLeavesNothingToSave) {
+    TestFiles files;
+    files.Write("sound.json", R"([{"Name": "Mia"}])");
+    files.Write("deep.json", std::string(200000, '['));
+    LogCapture log;
+    StaticData data;
+    ASSERT_TRUE(data.CreateJson() && data.ParseJson("sound.json"));
+    EXPECT_FALSE(data.ParseJson("deep.json"));
+    EXPECT_FALSE(data.SaveJson(files.path() + "out.json"));
+}

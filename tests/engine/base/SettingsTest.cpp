@@ -96,9 +96,9 @@ TEST_F(SettingsTest, AStartWithAFullDiskFindsTheLatestState) {
     EXPECT_FALSE(std::filesystem::exists(file + ".damaged"));
 }
 
-TEST_F(SettingsTest, ADamagedFileGivesWayToTheCopyOfTheLastSoundStart) {
+TEST_F(SettingsTest, ADamagedFileGivesWayToTheCopyOfTheLastEnd) {
     Store(1);
-    Store(2);  // starts with day 1, and keeps that as the copy
+    Store(2);
     const auto size = std::filesystem::file_size(file);
     const struct {
         const char* damage;
@@ -108,6 +108,8 @@ TEST_F(SettingsTest, ADamagedFileGivesWayToTheCopyOfTheLastSoundStart) {
          [&] { std::ofstream(file) << "not a database, but long enough to look like one ......"; }},
         {"cut", [&] { std::filesystem::resize_file(file, size / 2); }},
         {"emptied", [&] { std::filesystem::resize_file(file, 0); }},
+        {"one byte left", [&] { std::filesystem::resize_file(file, 1); }},
+        {"gone", [&] { std::filesystem::remove(file); }},
         {"scratched",
          [&] {
              std::fstream stream(file, std::ios::in | std::ios::out | std::ios::binary);
@@ -119,7 +121,7 @@ TEST_F(SettingsTest, ADamagedFileGivesWayToTheCopyOfTheLastSoundStart) {
         SCOPED_TRACE(row.damage);
         log.clear();
         row.cause();
-        EXPECT_EQ(StoredDay(), 1);
+        EXPECT_EQ(StoredDay(), 2);
         EXPECT_NE(log.find("damaged"), log.npos);
         EXPECT_TRUE(std::filesystem::exists(file + ".damaged"));
     }

@@ -148,3 +148,14 @@ TEST(Renderer, ShowsTheWholeDesignCentredAndClipsInFramePixels) {
     EXPECT_EQ(at(630, 950), 255);
     EXPECT_EQ(at(650, 950), 0);
 }
+
+TEST(Image, AHugeOneIsRefusedByItsHead) {
+    HeadlessStage stage;
+    const std::string path = stage.folder() + "huge.png";
+    ASSERT_TRUE(PaintFlag()->Save(path));
+    std::string bytes = Files::Get().ReadText(path);
+    bytes[18] = bytes[22] = 0x75;  // about 30,000 a side
+    ASSERT_TRUE(Files::Get().Write(path, bytes));
+    EXPECT_FALSE(Image::Load(path));
+    EXPECT_TRUE(stage.Logged("too large"));
+}

@@ -76,7 +76,8 @@ void CourseGradeList::ReadCoursePlayedInfo() {
         CourseGradeInfo* course = course_grade_info(static_cast<int>(i));
         std::string day;
         bool played = false;
-        if (course && entries[i](day, played)) course->set_is_day_played(played);
+        if (course && entries[i](day, played))
+            course->set_is_day_played(played && IsStamp(day, kDayStampDigits));
     }
     if (!TakeMissedDays()) return;
     SaveCourseGradeInfo();

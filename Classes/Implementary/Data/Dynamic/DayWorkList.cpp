@@ -103,11 +103,11 @@ bool DayWorkList::IsFulfilTurnover(EDayTurnoverType tier) const {
 }
 
 bool DayWorkList::IsGetTurnoverReward(EDayTurnoverType tier) const {
-    return turnover_reward_ >= tier;
+    return std::max(turnover_reward_, 0) >= tier;
 }
 
 bool DayWorkList::IsCanGetTurnoverReward() const {
-    return IsCanGetTurnoverReward(turnover_reward_ + 1);
+    return IsCanGetTurnoverReward(std::max(turnover_reward_, 0) + 1);
 }
 
 bool DayWorkList::IsCanGetTurnoverReward(EDayTurnoverType tier) const {

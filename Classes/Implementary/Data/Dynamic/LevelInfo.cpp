@@ -188,7 +188,9 @@ std::string LevelInfo::GetScoreTypeStr() const {
 }
 
 const StaticRes* LevelInfo::GetScoreTypeIcon() const {
-    return StaticResTbl::SharedStaticResTbl()->static_res(kIconScoreF - cur_score_type_);
+    const bool is_result = cur_score_type_ >= kScoreF && cur_score_type_ <= kScoreS;
+    return StaticResTbl::SharedStaticResTbl()->static_res(kIconScoreF -
+                                                          (is_result ? cur_score_type_ : kScoreNone));
 }
 
 const StaticRes* LevelInfo::GetLevelIcon() const {

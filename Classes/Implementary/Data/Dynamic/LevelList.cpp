@@ -87,3 +87,12 @@ void LevelList::ReadLevelInfo() {
 void LevelList::SaveLevelInfo() {
     Common::SharedRecord()->SetRecord(kRecordLevels, WriteInfos(levels_));
 }
+
+std::string LevelList::GetShopLevelToPass(EClothStarType stars) const {
+    const LevelInfo* next = UserInfo::SharedUserInfo()->GetPlayerInfo()->GetCurLevelInfo();
+    if (!next || !next->static_level()) return "";  // all are passed
+    const int reached = next->static_level()->id();
+    if (stars == 3 && reached <= GetShop3StarLimitLevelId()) return GetShop3StarLimitLevelIdStr();
+    if (stars == 4 && reached <= GetShop4StarLimitLevelId()) return GetShop4StarLimitLevelIdStr();
+    return "";
+}

@@ -28,6 +28,8 @@ public:
     int GetShop4StarLimitLevelId() const { return 14; }
     std::string GetShop3StarLimitLevelIdStr() const { return "1-3"; }
     std::string GetShop4StarLimitLevelIdStr() const { return "2-9"; }
+    // The level that the player has yet to pass for garments with so many stars; "" when there is none.
+    std::string GetShopLevelToPass(EClothStarType stars) const;
 
     void ReadLevelInfo();
     void SaveLevelInfo();

@@ -143,7 +143,8 @@ void ManagementList::ReadManagementExp() {
     for (int i = 0; i < static_cast<int>(lists.size()); ++i) {
         if (ManagementInfo* guest = managements_.Find(i)) {
             guest->Stored(lists[i]);
-            guest->set_cur_level(std::max(std::min(guest->cur_level(), guest->level_max()), 1));
+            const int level = guest->cur_level();  // it outlasts a package that lacks her row
+            guest->set_cur_level(std::max(guest->has_row() ? std::min(level, guest->level_max()) : level, 1));
         } else if (SpacialManagementInfo* special = spacial_managements_.Find(i - managements_.size())) {
             special->Stored(lists[i]);
         }

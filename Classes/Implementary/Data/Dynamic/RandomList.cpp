@@ -143,8 +143,8 @@ bool RandomList::AdjustRandomsWeight(const std::vector<int>& random_ids) {
 RandomList::Randoms RandomList::Listed(const std::vector<int>& random_ids) const {
     Randoms randoms;
     for (const int id : random_ids) {
-        RandomInfo* random = randoms_.Find(id - 1);
-        randoms.push_back(random && random->has_row() ? random : nullptr);
+        RandomInfo* random = random_info(id);
+        randoms.push_back(random && GAME_CHECK(random->has_row()) ? random : nullptr);
     }
     return randoms;
 }

@@ -15,7 +15,7 @@ public:
     void Clear() { randoms_.Clear(); }
     void Reset();
 
-    RandomInfo* random_info(EGameRandomId id) const { return randoms_.Get(id - 1); }
+    RandomInfo* random_info(EGameRandomId id) const { return randoms_.Get(id > 0 ? id - 1 : -1); }
 
     // Appends the group's infos; with object ids one per id, null where there is none.
     void GetGroupRandom(EGameRandomGroupType group, Randoms& randoms) const;

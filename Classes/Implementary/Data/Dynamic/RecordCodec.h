@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -30,8 +31,10 @@ public:
     }
 
 private:
+    static constexpr int kLargest = 1'000'000'000;  // leaves room to count on
+
     void Take(std::string& field) { field = texts_[next_++]; }
-    void Take(int& field) { field = Utils::toInt(texts_[next_++]); }
+    void Take(int& field) { field = std::clamp(Utils::toInt(texts_[next_++]), -kLargest, kLargest); }
     void Take(bool& field) { field = Utils::toBoolFromInt(Utils::toInt(texts_[next_++])); }
 
     std::vector<std::string> texts_;

@@ -29,7 +29,7 @@ void ShopItemList::Reset() {
     for (const auto& item : items_)
         item->Reset();
     for (const int id : recorded_ids_)
-        if (ShopItemInfo* item = items_.Find(id - 1)) item->set_is_unlock(true);
+        if (ShopItemInfo* item = id > 0 ? items_.Find(id - 1) : nullptr) item->set_is_unlock(true);
 }
 
 bool ShopItemList::IsLock(EShopItemId id) const {

@@ -121,7 +121,7 @@ void UserInfo::SaveVersionCode() {
 }
 
 void UserInfo::TutorStep() {
-    user_tutor_step_id_ = std::min(user_tutor_step_id_ + 1, kLastTutorStep);
+    user_tutor_step_id_ = std::min(user_tutor_step_id_, kLastTutorStep - 1) + 1;
     SaveTutorStep();
 }
 

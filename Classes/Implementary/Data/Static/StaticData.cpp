@@ -26,16 +26,17 @@ bool StaticData::CreateJson() {
 bool StaticData::ParseJson(const std::string& path) {
     if (!json_) return false;
     text_ = engine::Files::Get().ReadText(path);
-    json_->ParseInsitu(text_.data());
+    json_->ParseInsitu<rapidjson::kParseIterativeFlag>(text_.data());  // any depth, without recursion
     if (!json_->HasParseError()) return true;
     Log::Write(LogLevel::kError, "tables", Format("GetParseError %d\n", json_->GetParseError()));
+    DestroyJson();  // what it held points into the text that is gone
     return false;
 }
 
 bool StaticData::DestroyJson() {
     if (!json_) return false;
     json_.reset();
-    text_ = {};
+    std::string().swap(text_);  // assigning would keep the memory
     return true;
 }
 

@@ -1,5 +1,7 @@
 #include "Implementary/Screen/Loading/LoadingView.h"
 
+#include <utility>
+
 #include "engine/anim/ArmatureCache.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
@@ -94,7 +96,10 @@ void LoadingView::Close() {
 }
 
 void LoadingView::SetLoadScreen(EGameScreenID target, bool native_ad) {
-    previous_screen_ = target_screen_;
+    if (std::exchange(is_target_shown_, false))
+        previous_screen_ = target_screen_;
+    else if (target_screen_ != kScreenNone)
+        given_up_.push_back(target_screen_);
     target_screen_ = target;
     native_ad_ = native_ad;
     finished_ = false;
@@ -114,6 +119,8 @@ void LoadingView::LoadScreen() {
     load_list_.clear();
     ScreenManager* screens = ScreenManager::SharedSceneManager();
     screens->GetScreenUnLoadRes(previous_screen_, load_list_);
+    for (const EGameScreenID screen : given_up_)
+        screens->GetScreenUnLoadRes(screen, load_list_);
     screens->GetScreenLoadRes(target_screen_, load_list_);
     next_entry_ = 0;
     LoadingEachFrame();
@@ -192,7 +199,11 @@ void LoadingView::OnLoopEnd() {
 }
 
 void LoadingView::GoToTarget() {
-    RunLaterInLoad(kSwitchDelay, [this] { ScreenManager::SharedSceneManager()->GoToScreen(target_screen_); });
+    RunLaterInLoad(kSwitchDelay, [this] {
+        is_target_shown_ = true;
+        given_up_.clear();
+        ScreenManager::SharedSceneManager()->GoToScreen(target_screen_);
+    });
 }
 
 void LoadingView::RefreshLoadingTips() {

@@ -24,7 +24,7 @@ public:
 
     // With a native ad, when there is one, and the switch at the end of a loop of the animation.
     void SetLoadScreen(EGameScreenID target, bool native_ad);
-    EGameScreenID previous_loading_screen() const { return previous_screen_; }  // the target before this one
+    EGameScreenID previous_loading_screen() const { return previous_screen_; }  // the last target that showed
 
     void LoadScreen();
     void LoadingEachFrame();
@@ -59,6 +59,8 @@ private:
     GameAniObject ani_loading_;
     bool finished_ = false;
     EGameScreenID previous_screen_ = kScreenNone, target_screen_ = kScreenNone;
+    bool is_target_shown_ = false;
+    std::vector<EGameScreenID> given_up_;  // targets that never showed; some of their views may be built
     bool native_ad_ = true;
     std::vector<LoadingMsg> load_list_;
     size_t next_entry_ = 0;  // everything before it is done

@@ -116,6 +116,7 @@ void GameSelectView::RefreshData() {
     SetShown(img_gift_tips_, UserInfo::SharedUserInfo()->IsGiftComing());
     RefreshTessarayTips();
     LockUI();
+    SetEnabled(scroll_select_, false);  // a finger would stop the map on its way to a tutorial's house
     RunLater(this, ScreenManager::SharedSceneManager()->scene_translate_duration(),
              [this] { ScrollToTutor(); });
 }
@@ -126,6 +127,7 @@ void GameSelectView::ScrollToTutor() {
         scroll_select_->ScrollToHorizontal(to_shopping ? 40 : 0, kScrollTime, false);
     }
     RunLater(this, kScrollTime, [this] {
+        SetEnabled(scroll_select_, true);
         if (!CheckSystemTutor()) UnlockUI();
     });
 }

@@ -27,10 +27,6 @@ GameStringTbl& Strings() {
     return *GameStringTbl::SharedGameStringTbl();
 }
 
-float HalfHeight(const Node* node) {
-    return node->content_size().height / 2;
-}
-
 }  // namespace
 
 // --- Requests
@@ -124,8 +120,10 @@ void MsgBoxView::ShowDefalutUI(bool native_ad, bool pop_ad) {
         hide_rate_sign();
     }
     board_.GoInitialScale();
-    for (GameObject* button : buttons())
+    for (GameObject* button : buttons()) {
+        button->StopAll();  // with it the answer to the box that this one replaces
         button->GoInitialScale();
+    }
     RefreshLayoutForNative();
     LockBtns();
 
@@ -192,12 +190,7 @@ void MsgBoxView::HideMsgComplete() {
 // --- Ad inside the box
 
 void MsgBoxView::HandleNativeAd() {
-    PlatformInterface* platform = Common::SharedPlatform();
-    const bool beside_pop_ad = !platform->can_pop_ad_show() || platform->IsNativeWithPop();
-    if (!platform->HaveNativeAd() || !beside_pop_ad) return RefreshLayoutForNative();
-    ShowNativeAdOn(panel_ad_);
-    platform->HideBannerAD();
-    RefreshLayoutForAd();
+    OfferNativeAdOn(panel_ad_) ? RefreshLayoutForAd() : RefreshLayoutForNative();
 }
 
 void MsgBoxView::RefreshLayoutForAd() {
@@ -206,10 +199,9 @@ void MsgBoxView::RefreshLayoutForAd() {
     text->SetAnchor({0.5f, 0.4f});
     text->SetAlign(AlignX::kCenter, AlignY::kBottom);
     text->SetTextColor(Color3::kWhite);
-    text->SetPositionY(panel_ad_->position().y + HalfHeight(panel_ad_) + HalfHeight(text));
+    PlaceAboveAd(text, panel_ad_);
     for (const GameObject* button : {&btn_ok_, &btn_yes_, &btn_no_})
-        if (Node* node = button->node())
-            node->SetPositionY(panel_ad_->position().y - HalfHeight(panel_ad_) - HalfHeight(node));
+        PlaceBelowAd(button->node(), panel_ad_);
     native_ad_ = true;
 }
 

@@ -64,19 +64,6 @@ void ShowCost(ImageBox* cost, const ShopItemInfo& item) {
             for_stamps ? Utils::toStringFromInt(Price(item, kWealthGem)) : Coins(Price(item, kWealthCoin)));
 }
 
-// The level that the player has yet to pass for garments with so many stars; "" when there is none.
-std::string LevelToPass(EClothStarType stars) {
-    const LevelInfo* next = User().GetPlayerInfo()->GetCurLevelInfo();
-    if (!next || !next->static_level()) return "";  // all are passed
-    const int reached = next->static_level()->id();
-    const LevelList& levels = *User().GetLevelList();
-    if (stars == 3 && reached <= levels.GetShop3StarLimitLevelId())
-        return levels.GetShop3StarLimitLevelIdStr();
-    if (stars == 4 && reached <= levels.GetShop4StarLimitLevelId())
-        return levels.GetShop4StarLimitLevelIdStr();
-    return "";
-}
-
 void ShowMakeoverLock(ViewLogic& view, Node* lock, const MakeoverInfo& makeover, const ShopItemInfo& item) {
     lock->SetVisible(!item.is_unlock());
     if (item.is_unlock()) return;
@@ -139,7 +126,7 @@ void ShowShelfItem(Widget* item, const ClothInfo& cloth) {
     SetShown(cost, !good->is_unlock());
     if (!good->is_unlock()) ShowCost(cost, *good);
 
-    const std::string level = LevelToPass(cloth.static_cloth()->star_type());
+    const std::string level = User().GetLevelList()->GetShopLevelToPass(cloth.static_cloth()->star_type());
     Node* lock = Child(item, "Panel_lock");
     SetShown(lock, !level.empty());
     if (!level.empty())

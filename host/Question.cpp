@@ -1,0 +1,74 @@
+#include "host/Question.h"
+
+#include <memory>
+#include <utility>
+
+#include "engine/graphics/Display.h"
+#include "engine/platform/Window.h"
+#include "engine/scene/Stage.h"
+#include "engine/ui/LayoutLoader.h"
+#include "engine/ui/Text.h"
+#include "Implementary/Screen/Shared/ViewWidgets.h"
+#include "Implementary/Screen/ViewManager.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr Color3 kPressed{200, 200, 200};
+
+// One question on the screen. It answers once.
+class Card : public Scene {
+public:
+    explicit Card(std::function<void(bool)> answer) : answer_(std::move(answer)) {}
+
+    bool Build(const Question& question) {
+        Node* root = LayoutLoader::Load(ViewManager::SharedLayoutManager()->GetLayerFilePath(kViewMsgBox));
+        Node* board = ViewLogic::GetChild2<Node>(root, "Panel_bg", "Panel_board");
+        if (!board) return false;
+        root->SetContentSize(Display::Get().design_resolution());
+        LayoutLoader::LayOut(root);
+        AddChild(root);
+        SetShown(root->ChildByName("Panel_replay"), false);
+        for (const char* name :
+             {"Panel_ad", "Node_rate", "Image_ok", "Image_close", "Image_unlock_rate", "Image_unlock_video"})
+            SetShown(board->ChildByName(name), false);
+        SetText(ViewLogic::GetChild<Text>(board, "Text_content"), question.text);
+        Bind(ViewLogic::GetChild<Widget>(board, "Image_yes"), question.yes, true);
+        Bind(ViewLogic::GetChild<Widget>(board, "Image_no"), question.no, false);
+        return true;
+    }
+
+    void Close(bool yes) {
+        const Retained<Card> alive = this;
+        if (Stage::Get().overlay() == this) Stage::Get().SetOverlay(nullptr);
+        if (const auto answer = std::exchange(answer_, nullptr)) answer(yes);
+    }
+
+private:
+    void Bind(Widget* button, const std::string& words, bool yes) {
+        if (!button) return;
+        SetText(ViewLogic::GetChild<Text>(button, "Text_words"), words);
+        button->SetTouchListener([this, yes](Widget& touched, TouchPhase phase) {
+            touched.SetColor(touched.highlighted() ? kPressed : Color3::kWhite);
+            if (phase == TouchPhase::kEnded) Close(yes);
+        });
+    }
+
+    std::function<void(bool)> answer_;
+};
+
+}  // namespace
+
+void Ask(const Question& question, std::function<void(bool)> answer) {
+    const Window* window = Window::Current();
+    if (!window || window->headless()) return answer(true);
+    ShowQuestion(question, std::move(answer));
+}
+
+void ShowQuestion(const Question& question, std::function<void(bool)> answer) {
+    if (Card* earlier = As<Card>(Stage::Get().overlay())) earlier->Close(false);
+    Card* card = MakeAutoreleased<Card>(std::move(answer));
+    if (!card->Build(question)) return card->Close(false);
+    Stage::Get().SetOverlay(card, [card] { card->Close(false); });
+}

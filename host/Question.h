@@ -1,0 +1,11 @@
+#pragma once
+#include <functional>
+#include <string>
+
+// What the phone would ask in a dialog of its own, shown above the game on the card of its message box. The
+// back key says no, and so does a later question. Without a display the answer is yes, at once.
+struct Question {
+    std::string text, yes, no;
+};
+void Ask(const Question& question, std::function<void(bool yes)> answer);
+void ShowQuestion(const Question& question, std::function<void(bool yes)> answer);  // whatever the display

@@ -9,7 +9,7 @@ namespace {
 
 constexpr float kFlight = 0.5f;  // a little more than a board takes to grow or shrink
 constexpr engine::Vec2 kBesideBoard{8, 480};
-constexpr EShopItemId kGarment = 150, kMakeup = 460, kDecoration = 496;
+constexpr EShopItemId kGarment = 60, kMakeup = 460, kDecoration = 496;
 
 bool IsShown(const char* panel) {
     return ScriptedPlayer::IsShown(kViewShop, panel);

@@ -15,11 +15,13 @@ protected:
     TownWithWallet() : ShownScreen(kScreenHomePage) {
         while (!user.IsPassTutor(9))
             user.TutorStep();
+        engine::Stage::Get().DrawOnlyEvery(kNoPictures);
         SetActivity(true);
         Show(kScreenTown);
         Wait(1);
     }
     ~TownWithWallet() override {
+        engine::Stage::Get().DrawOnlyEvery(1);
         engine::Jni::SetStandIns({});
         PlatformInterface::PurgePlatformInterface();
     }
@@ -51,22 +53,18 @@ protected:
 
     static std::string BoxText() { return ScriptedPlayer::Read(kViewMsgBox, "Text_content"); }
     void Answer(const std::string& button) {
-        Skip(1.25f);
+        Wait(1.3f);
         Touch(kViewMsgBox, "Panel_bg/" + button);
-        Skip(1.75f);
+        Wait(2);
     }
     // Touches the reward pop-up away, and gives the amount that it showed.
     std::string Take() {
-        Skip(0.75f);
+        Wait(0.6f);
         EXPECT_TRUE(store()->is_show_get());
         const std::string amount = ScriptedPlayer::Read(kViewShop, "Panel_get/Text_num");
         Tap({20, 20});
-        Skip(1.5f);
+        Wait(1.3f);
         return amount;
-    }
-    void Skip(float seconds) {
-        for (; seconds > 0; seconds -= 0.25f)
-            Step(0.25f);
     }
     std::string Heard() { return std::exchange(heard_, ""); }
 
@@ -76,5 +74,7 @@ protected:
                                    cancel = [this] { heard_ += "cancel "; };
 
 private:
+    static constexpr int kNoPictures = 1000;
+
     std::string heard_;
 };

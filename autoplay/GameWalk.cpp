@@ -1,8 +1,8 @@
 #include "autoplay/GameWalk.h"
 
-#include "autoplay/DressFlow.h"
-#include "autoplay/CustomerFlow.h"
 #include "autoplay/ClothShopFlow.h"
+#include "autoplay/CustomerFlow.h"
+#include "autoplay/DressFlow.h"
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/RoomFlow.h"
 #include "autoplay/StoreFlow.h"
@@ -15,11 +15,9 @@ constexpr GameWalk::Visit kVisits[] = {
     {"Store", kScreenTown, VisitStore},
     {"OwnDressing", kScreenTessaray, VisitOwnDressing},
     {"CustomerDressing", kScreenTessaray, VisitCustomerDressing},
-    {"HomePage", kScreenHomePage, VisitHomePage}, {"Town", kScreenTown, VisitTown},
-    {"Store", kScreenTown, VisitStore},           {"Customer", kScreenTessaray, VisitCustomer},
+    {"Customer", kScreenTessaray, VisitCustomer},
     {"Room", kScreenTessaray, VisitRoom},
-    {"HomePage", kScreenHomePage, VisitHomePage}, {"Town", kScreenTown, VisitTown},
-    {"Store", kScreenTown, VisitStore},           {"ClothShop", kScreenClothShop, VisitClothShop},
+    {"ClothShop", kScreenClothShop, VisitClothShop},
     {"Makeover", kScreenMakeover, VisitMakeover},
 };
 

@@ -5,6 +5,7 @@
 #include "autoplay/DressFlow.h"
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/RoomFlow.h"
+#include "autoplay/LevelFlow.h"
 #include "autoplay/StoreFlow.h"
 
 namespace {
@@ -19,6 +20,8 @@ constexpr GameWalk::Visit kVisits[] = {
     {"Room", kScreenTessaray, VisitRoom},
     {"ClothShop", kScreenClothShop, VisitClothShop},
     {"Makeover", kScreenMakeover, VisitMakeover},
+    {"LevelMap", kScreenLevels, VisitLevelMap},
+    {"Level", kScreenLevels, VisitLevel},
 };
 
 }  // namespace

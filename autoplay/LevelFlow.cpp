@@ -50,15 +50,6 @@ bool HasArrived(Player& player, const char* menu) {
     return true;
 }
 
-// Touches what the hand points at, and whatever story comes between.
-bool FollowHandUntil(Player& player, const std::function<bool()>& condition) {
-    for (float waited = 0; waited < kPatience; waited += kGlance) {
-        if (player.WaitUntil(condition, kGlance)) return true;
-        if (!player.FollowHand()) player.Touch(kViewScenario, "Image_skip");
-    }
-    return false;
-}
-
 }  // namespace
 
 bool PlayLevel(Player& player, int level, Taste taste) {
@@ -67,9 +58,18 @@ bool PlayLevel(Player& player, int level, Taste taste) {
 }
 
 bool FollowLevelTutor(Player& player, const std::string& name) {
-    if (!FollowHandUntil(player, [] { return Player::IsShown(kViewPlayerInfo, "Panel_name"); })) return false;
-    player.Run(kFlight);
-    return TypeName(player, name) && DressAndLeave(player) && WaitForMap(player);
+    return FollowHandToName(player) && TypeName(player, name) && DressAndLeave(player) && WaitForMap(player);
+}
+
+bool FollowHandToName(Player& player) {
+    for (float waited = 0; waited < kPatience; waited += kGlance) {
+        if (player.WaitUntil([] { return Player::IsShown(kViewPlayerInfo, "Panel_name"); }, kGlance)) {
+            player.Run(kFlight);
+            return true;
+        }
+        if (!player.FollowHand()) player.Touch(kViewScenario, "Image_skip");
+    }
+    return false;
 }
 
 bool IsMapFree() {

@@ -12,6 +12,7 @@ bool PlayLevel(ScriptedPlayer& player, int level, Taste taste = Taste::kPleasing
 bool FollowLevelTutor(ScriptedPlayer& player, const std::string& name);
 
 // Their steps.
+bool FollowHandToName(ScriptedPlayer& player);
 bool IsMapFree();
 bool WaitForMap(ScriptedPlayer& player);             // rewards are touched away meanwhile
 bool SwipeToPage(ScriptedPlayer& player, int page);  // of the chapter shown, from 0

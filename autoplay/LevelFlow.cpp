@@ -2,7 +2,7 @@
 
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/GameWalk.h"
-#include "autoplay/HudFlow.h"
+//TMP #include "autoplay/HudFlow.h"
 #include "autoplay/StoreFlow.h"
 #include "engine/scene/Stage.h"
 #include "engine/ui/CheckBox.h"
@@ -52,6 +52,7 @@ bool HasArrived(Player& player, const char* menu) {
 
 }  // namespace
 
+static bool TypeName(Player& p, const std::string& n) { return p.Touch(kViewPlayerInfo, "TextField_name") && p.Type(n) && p.Touch(kViewPlayerInfo, "Panel_name/Image_ok"); } //TMP
 bool PlayLevel(Player& player, int level, Taste taste) {
     if (!OpenLevelMenu(player, level) || !PressGo(player)) return false;
     return !IsReplayOffered() && DressAndLeave(player, taste) && WaitForMap(player);

@@ -137,12 +137,18 @@ LANDSCAPES = ((maple_street, "#9ED68C"), (harbour_town, "#FFE3A6"), (hazel_wood,
               (moon_lake, "#5C86A8"), (rose_valley, "#B0DB9C"), (snowy_peak, "#FFFFFF"), (starlight_stage, "#5A4AA0"), (cloud_castle, "#F6E3FA"))
 
 
+def hazy(parts):
+    """Paler, so that its houses aren't taken for the stops of the road."""
+    channels = "".join(f'<feFunc{c} type="linear" slope="0.8" intercept="0.19"/>' for c in "RGB")
+    return f'<filter id="haze" color-interpolation-filters="sRGB"><feComponentTransfer>{channels}</feComponentTransfer></filter><g filter="url(#haze)">{parts}</g>'
+
+
 def layers(chapter):
     """{depth: the parts of its picture}"""
     draw, floor = LANDSCAPES[chapter - 1]
     far, middle, near = draw()
     specks = "".join(oval(30 + i * 197 % 964, NEAR + 50 + i * 71 % 370, 12 + i % 4 * 3, 4, dark(floor, 0.07)) + flower(60 + i * 283 % 920, NEAR + 40 + i * 113 % 380, 7, mix(floor, "#FFFFFF", 0.8)) for i in range(26))
-    return {"far": far, "middle": middle, "near": land(NEAR - 22, floor, ((7, 2, 0.2), (4, 5, 0.4))) + specks + near}
+    return {"far": far, "middle": hazy(middle), "near": land(NEAR - 22, floor, ((7, 2, 0.2), (4, 5, 0.4))) + specks + near}
 
 
 def build(package):

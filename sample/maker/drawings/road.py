@@ -96,12 +96,25 @@ def signpost():
     return standing(box(-9, -196, 18, 196, 6, WOOD, dark(WOOD), 3), arrow, bush(-30, 2, 34, blossom="#FFFFFF"), bush(36, 4, 26, blossom="#FFD1DF"))
 
 
+def kind_switch(color, x, sign):
+    return svg(104, 56, box(2, 4, 100, 50, 25, light(color, 0.35), dark(color), 3), oval(x, 28, 23, fill="#FFFFFF", line=dark(color), width=3), group(sign, x=x, y=28))
+
+
+def drawer():
+    """The S rewards' board, and its handle on the left."""
+    outline = "M280 5H106Q80 5 80 31V160Q80 172 68 172H29Q5 172 5 196V268Q5 292 29 292H280"
+    return svg(270, 300, path(outline + "Z", "#FFE9F0", "#F2A5BB", 6), box(94, 19, 190, 259, 16, "none", "#F6B7C6", 2.5, 'stroke-dasharray="7 6"'))
+
+
 def build(package):
     def save(name, drawing, width, height):
         package.picture(f"ui/chapter/{name}.png", drawing, width * 2, height * 2)
 
     save("road", road(), PAGE + 2, 340)
     save("fence", svg(900, 48, fence(0, 44, 900, 40)), 900, 48)
+    save("drawer", drawer(), 270, 300)
+    package.picture("ui/chapter/kind_normal.png", kind_switch("#8CCB7E", 28, flower(0, 0, 15, "#FF9EB5")), 104, 56)
+    package.picture("ui/chapter/kind_super.png", kind_switch("#A06ED2", 76, star(0, 1, 13, width=3)), 104, 56)
     save("next", signpost(), *STOP)
     for level in LEVELS:
         save(f"level_{level:02}", stop(level), *STOP)

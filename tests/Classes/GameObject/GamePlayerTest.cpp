@@ -127,6 +127,8 @@ TEST(GamePlayer, StartsALevelInItsOutfitWithHerOwnHair) {
     game.Wear(kClothHair, Garment(kClothHair, 3));
     game.Wear(kClothGlasses, Garment(kClothGlasses, 3));
     game.girl->SavePlayerCloth();
+    ViewManager::SharedLayoutManager()->AddLayout(kViewMenu);
+    RuntimeInfo::SharedRuntimeInfo()->set_cur_enter_level_id(1);
     game.girl->EnterTravel();
     game.girl->EnterTravel(1);
     game.girl->TravelStart();

@@ -18,7 +18,7 @@ SPECIAL_ORDERS = ((4, (DRESS, 2), (HAIR, 0)), (4, (DRESS, 3), (HEADWEAR, 0)), (4
 # The ground of the level map by chapter, and what each level mixes into it.
 GROUNDS = ((166, 218, 146), (250, 218, 150), (134, 198, 124), (186, 222, 136), (214, 196, 178), (96, 140, 172), (182, 222, 162),
            (222, 238, 250), (104, 84, 176), (232, 208, 246))
-TINTS = ((120, 220, 140), (255, 226, 110), (110, 210, 220), (255, 170, 150), (170, 150, 250))
+TINTS = ((255, 226, 110), (110, 210, 220), (255, 170, 150), (120, 220, 140), (170, 150, 250))
 
 
 def chapter_of(level):
@@ -80,7 +80,7 @@ def shown(level, given):
 
 def ground_colour(chapter, number):
     tint = TINTS[(number - 1) % len(TINTS)]
-    return tuple(round(ground + (other - ground) * 0.14) for ground, other in zip(GROUNDS[chapter - 1], tint))
+    return tuple(round(ground + (other - ground) * 0.11) for ground, other in zip(GROUNDS[chapter - 1], tint))
 
 
 def level_rows():

@@ -2,7 +2,6 @@
 
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/GameWalk.h"
-//TMP #include "autoplay/HudFlow.h"
 #include "autoplay/StoreFlow.h"
 #include "engine/scene/Stage.h"
 #include "engine/ui/CheckBox.h"
@@ -50,16 +49,20 @@ bool HasArrived(Player& player, const char* menu) {
     return true;
 }
 
+bool GiveName(Player& player, const std::string& name) {
+    return player.Touch(kViewPlayerInfo, "TextField_name") && player.Type(name) &&
+           player.Touch(kViewPlayerInfo, "Panel_name/Image_ok");
+}
+
 }  // namespace
 
-static bool TypeName(Player& p, const std::string& n) { return p.Touch(kViewPlayerInfo, "TextField_name") && p.Type(n) && p.Touch(kViewPlayerInfo, "Panel_name/Image_ok"); } //TMP
 bool PlayLevel(Player& player, int level, Taste taste) {
     if (!OpenLevelMenu(player, level) || !PressGo(player)) return false;
     return !IsReplayOffered() && DressAndLeave(player, taste) && WaitForMap(player);
 }
 
 bool FollowLevelTutor(Player& player, const std::string& name) {
-    return FollowHandToName(player) && TypeName(player, name) && DressAndLeave(player) && WaitForMap(player);
+    return FollowHandToName(player) && GiveName(player, name) && DressAndLeave(player) && WaitForMap(player);
 }
 
 bool FollowHandToName(Player& player) {
@@ -101,7 +104,8 @@ bool SwipeToPage(Player& player, int page) {
 }
 
 bool TouchHouse(Player& player, int page) {
-    return SwipeToPage(player, page) && player.Touch(Map()->page_levels()->page(page)->ChildByName("Image_icon"));
+    return SwipeToPage(player, page) &&
+           player.Touch(Map()->page_levels()->page(page)->ChildByName("Image_icon"));
 }
 
 bool OpenLevelMenu(Player& player, int level) {
@@ -119,7 +123,8 @@ bool PressGo(Player& player) {
 }
 
 bool OpenChapterMenu(Player& player, EChapterSubType kind) {
-    if (!Shows(kChapterMenu) && !(player.Touch(kViewLevels, "Image_chapter") && HasArrived(player, kChapterMenu)))
+    if (!Shows(kChapterMenu) &&
+        !(player.Touch(kViewLevels, "Image_chapter") && HasArrived(player, kChapterMenu)))
         return false;
     auto* super = As<CheckBox>(Player::Find(kViewLevels, "CheckBox_type_select"));
     return super->selected() == (kind == kChapterSuper) || player.Touch(super);
@@ -178,12 +183,14 @@ void VisitLevel(GameWalk& walk) {
     constexpr int kLevel = 4;
     Player& player = walk.player();
     if (!walk.Expect(OpenLevelMenu(player, kLevel) && PressGo(player), "a level begins")) return;
-    walk.Look(player.WaitUntil([] { return Player::IsShown(kViewStory, "Text_story"); }, 5), "level_story", 0.8f);
+    walk.Look(player.WaitUntil([] { return Player::IsShown(kViewStory, "Text_story"); }, 5), "level_story",
+              0.8f);
     walk.Look(WaitForDressMenu(player) && ChooseOutfit(player), "level_dressing", 0.5f);
     walk.Look(HandIn(player) && WaitForResult(player), "level_score", 0.3f);
     walk.Look(LeaveResult(player) && player.WaitUntil(IsRewardShown), "level_reward", 1);
     walk.Look(WaitForMap(player), "level_passed", 0);
     walk.Look(OpenLevelMenu(player, kLevel), "passed_level_menu", 0);
-    walk.Look(player.Touch(kViewLevels, "Image_recommend") && HasArrived(player, kRecommendMenu), "recommended", 0);
+    walk.Look(player.Touch(kViewLevels, "Image_recommend") && HasArrived(player, kRecommendMenu),
+              "recommended", 0);
     walk.Expect(CloseMapMenu(player) && CloseMapMenu(player), "the menus close");
 }

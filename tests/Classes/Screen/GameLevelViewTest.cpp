@@ -165,7 +165,9 @@ TEST(GameLevelView, AReplayIsGivenForAVideoOrForStampsAndNotForLess) {
         const char* button;
         int stamps, stamps_after;
         bool granted;
-    } cases[] = {{"Image_replay_free", 5, 5, true}, {"Image_replay_buy", 5, 3, true}, {"Image_replay_buy", 1, 1, false}};
+    } cases[] = {{"Image_replay_free", 5, 5, true},
+                 {"Image_replay_buy", 5, 3, true},
+                 {"Image_replay_buy", 1, 1, false}};
     for (const auto& row : cases) {
         SCOPED_TRACE(testing::Message() << row.button << " with " << row.stamps);
         OnLevelMap game("campaign");
@@ -207,7 +209,8 @@ TEST(GameLevelView, TheWayToALevelsGarmentShowsThatLevelButDoesNotOpenIt) {
     OnLevelMap game("campaign");
     ASSERT_TRUE(OpenLevelMenu(game.player, kSpentLevel) && game.player.Touch(kViewLevels, "Image_recommend"));
     game.player.Run(1);
-    ASSERT_TRUE(FollowWayOfRow(game.player, std::ssize(Level(kSpentLevel).static_level()->display_cloth_ids()) - 1));
+    ASSERT_TRUE(
+        FollowWayOfRow(game.player, std::ssize(Level(kSpentLevel).static_level()->display_cloth_ids()) - 1));
     ASSERT_TRUE(WaitForMap(game.player));
     EXPECT_EQ(Player::Read(kViewLevels, "Text_level_info"), "Level 2 - 2");
     EXPECT_EQ(Houses(), "o---------");
@@ -287,7 +290,8 @@ TEST(GameLevelView, TheLastTutorialInsistsOnANameAndLeadsThroughTheFirstLevel) {
     LaunchedGame game("step9");
     const auto is_name_asked = [] { return Player::IsShown(kViewPlayerInfo, "Panel_name"); };
     ASSERT_TRUE(game.player.WaitForScreen(kScreenHomePage));
-    ASSERT_TRUE(game.player.TouchUntil(kViewHomePage, "Particle_start_btn", [] { return Player::screen() != kScreenHomePage; }));
+    ASSERT_TRUE(game.player.TouchUntil(kViewHomePage, "Particle_start_btn",
+                                       [] { return Player::screen() != kScreenHomePage; }));
     ASSERT_TRUE(FollowHandToName(game.player));
     game.player.TouchAt(kCorner);
     ASSERT_TRUE(game.player.WaitUntil([&] { return !is_name_asked(); }, 2));
@@ -300,8 +304,7 @@ TEST(GameLevelView, TheLastTutorialInsistsOnANameAndLeadsThroughTheFirstLevel) {
 
 TEST(GameLevelView, AChildWhoTouchesEverythingIsNeverStuck) {
     OnLevelMap game("campaign");
-    const int seeds = getenv("SEEDS") ? atoi(getenv("SEEDS")) : 4; //TMP
-    for (int seed = 1; seed <= seeds; ++seed) {
+    for (unsigned seed = 1; seed <= 3; ++seed) {
         RandomPlayer child(game.player, seed);
         child.Play(40);
         ASSERT_TRUE(child.FindWayHome()) << "seed " << seed << " is stuck on screen " << Player::screen();

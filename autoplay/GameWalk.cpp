@@ -4,9 +4,12 @@
 #include "autoplay/CustomerFlow.h"
 #include "autoplay/DressFlow.h"
 #include "autoplay/FrontEndFlow.h"
+#include "autoplay/HudFlow.h"
+#include "autoplay/PhotoFlow.h"
 #include "autoplay/RoomFlow.h"
 #include "autoplay/LevelFlow.h"
 #include "autoplay/StoreFlow.h"
+#include "autoplay/WardrobeFlow.h"
 
 namespace {
 
@@ -22,6 +25,9 @@ constexpr GameWalk::Visit kVisits[] = {
     {"Makeover", kScreenMakeover, VisitMakeover},
     {"LevelMap", kScreenLevels, VisitLevelMap},
     {"Level", kScreenLevels, VisitLevel},
+    {"Hud", kScreenTown, VisitHud},
+    {"Wardrobe", kScreenTown, VisitWardrobe},
+    {"Photo", kScreenTessaray, VisitPhoto},
 };
 
 }  // namespace

@@ -1,9 +1,5 @@
-#include <functional>
-
-#include "engine/base/Check.h"
 #include "engine/base/Log.h"
 #include "engine/ui/Widget.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/GameScreen.h"
 #include "Implementary/Screen/Menu/FrameMenuView.h"
@@ -19,8 +15,8 @@
 #include "Implementary/Screen/Play/ShopView.h"
 #include "Implementary/Screen/Play/SnapshotView.h"
 #include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Implementary/Screen/ViewManager.h"
-#include "Implementary/Screen/ViewTable.h"
 #include "Shared/Services/PlatformInterface.h"
 
 using namespace engine;
@@ -29,14 +25,6 @@ using namespace engine;
 namespace {
 
 constexpr ETutorId kTutorShopLevel = 4, kTutorTurnover = 7, kTutorCustomer = 2;
-
-// A view that the back key needs.
-template <class T>
-T* Needed(EViewId id) {
-    T* view = FindView<T>(id);
-    GAME_CHECK(view || IsViewToCome(id));
-    return view;
-}
 
 bool IsOpen(bool shown, const Widget* panel) {  // not while it shrinks away
     return shown && panel && panel->enabled();
@@ -71,14 +59,13 @@ void LeaveGame() {
 }
 
 void TakeBackStep() {
-    if (auto* display = Needed<PlayerInfoView>(kViewPlayerInfo)) display->HandleBtnBackLogic();
+    if (auto* display = RequiredView<PlayerInfoView>(kViewPlayerInfo)) display->HandleBtnBackLogic();
 }
 
 void BackInShopRoom() {
-    auto* display = Needed<PlayerInfoView>(kViewPlayerInfo);
-    auto* room = Needed<GameTessaray>(kViewTessaray);
+    auto* display = RequiredView<PlayerInfoView>(kViewPlayerInfo);
+    auto* room = RequiredView<GameTessaray>(kViewTessaray);
     if (!display || !room) return;
-    const auto passed = [](ETutorId tutor) { return UserInfo::SharedUserInfo()->IsPassTutor(tutor); };
 
     if (IsOpen(display->is_show_complexion(), display->complexion())) return display->ExitComplexion({});
     if (IsOpen(display->is_show_player_detail(), display->player_detail()))
@@ -86,32 +73,32 @@ void BackInShopRoom() {
     if (display->is_show_achievement()) return display->ExitAchievement();
     if (display->is_show_day_work()) return display->ExitDayWork();
     if (display->is_show_training()) return display->ExitTraining();
-    if (passed(kTutorShopLevel)) {
+    if (IsTutorPassed(kTutorShopLevel)) {
         if (IsOpen(room->is_show_menu_tessaray_level(), room->menu_tessaray_level()))
             return room->ExitTessarayLevelMenu();
         if (IsOpen(room->is_show_menu_tessaray_info(), room->menu_tessaray_info()))
             return room->ExitTessarayInfoMenu();
     }
-    if (passed(kTutorTurnover) && IsOpen(room->is_show_menu_turnover(), room->menu_turnover()))
+    if (IsTutorPassed(kTutorTurnover) && IsOpen(room->is_show_menu_turnover(), room->menu_turnover()))
         return room->ExitTurnoverMenu();
     if (!room->IsLockUI()) display->HandleBtnBackLogic();
 }
 
 void BackInPlay() {
-    if (!UserInfo::SharedUserInfo()->IsPassTutor(kTutorCustomer)) return;
-    auto* menu = Needed<GameMenu>(kViewMenu);
+    if (!IsTutorPassed(kTutorCustomer)) return;
+    auto* menu = RequiredView<GameMenu>(kViewMenu);
     if (menu && menu->is_show_img_back()) menu->HandleBackBtn();
 }
 
 void BackInCourse() {
-    auto* pass = Needed<CoursePass>(kViewCoursePass);
-    auto* pause = Needed<CoursePause>(kViewCoursePause);
+    auto* pass = RequiredView<CoursePass>(kViewCoursePass);
+    auto* pause = RequiredView<CoursePause>(kViewCoursePause);
     if (pass && pause && !pass->is_show_bg() && pause->CanHandlePauseBtn()) pause->HandlePauseBtn();
 }
 
 void BackInLevels() {
-    auto* story = Needed<GameStory>(kViewStory);
-    auto* map = Needed<GameLevelView>(kViewLevels);
+    auto* story = RequiredView<GameStory>(kViewStory);
+    auto* map = RequiredView<GameLevelView>(kViewLevels);
     if (story && map && !story->is_show_node_story() && !map->IsLockUI()) TakeBackStep();
 }
 

@@ -16,6 +16,7 @@
 #include "Implementary/Screen/Play/Hud/TrainingPanel.h"
 #include "Implementary/Screen/Play/Hud/WealthCounter.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/ViewManager.h"
 
 using namespace engine;
 using namespace hud;
@@ -162,9 +163,26 @@ void PlayerInfoView::SetLocked(bool locked) {
     detail_->school().set_touchable(!locked);
 }
 
+bool PlayerInfoView::IsBoardShown() const {
+    return is_show_day_work() || is_show_achievement() || is_show_player_detail() || is_show_training() ||
+           is_show_complexion();
+}
+
+// The frame menu lies above the display, so that its settings cover the counters. While a panel shows, the
+// two change places: else the menu's buttons would stand in the middle of the board.
+void PlayerInfoView::LieOnTop() {
+    ViewManager* views = ViewManager::SharedLayoutManager();
+    if (IsBoardShown() || IsShown(nodes_.name)) {
+        views->SwapZOrder(id(), kViewFrameMenu);
+        on_top_.Next(editor_root(), [this] { LieOnTop(); });
+    } else {
+        views->ResetZOrder(id());
+        views->ResetZOrder(kViewFrameMenu);
+    }
+}
+
 bool PlayerInfoView::QuitUI() {
-    const bool was_open = is_show_day_work() || is_show_achievement() || is_show_player_detail() ||
-                          is_show_training() || is_show_complexion();
+    const bool was_open = IsBoardShown();
     ExitPlayerDetail(nullptr);
     ExitTraining();
     ExitAchievement();
@@ -230,6 +248,7 @@ void PlayerInfoView::ExitRightBtns(Callback done) {
 
 void PlayerInfoView::EnterPlayerDetail() {
     detail_->Enter();
+    LieOnTop();
 }
 
 void PlayerInfoView::ExitPlayerDetail(Callback done) {
@@ -250,6 +269,7 @@ void PlayerInfoView::SelectPlayerDetailDisplay() {
 
 void PlayerInfoView::EnterComplexion(Callback chosen) {
     complexion_->Enter(std::move(chosen));
+    LieOnTop();
 }
 
 void PlayerInfoView::ExitComplexion(Callback done) {
@@ -266,6 +286,7 @@ void PlayerInfoView::RefreshPlayerComplexion() {
 
 void PlayerInfoView::EnterName(Callback renamed, Callback cancelled) {
     name_->Enter(std::move(renamed), std::move(cancelled));
+    LieOnTop();
 }
 
 void PlayerInfoView::ExitName(Callback done) {
@@ -278,6 +299,7 @@ bool PlayerInfoView::CheckFieldPlayerName() const {
 
 void PlayerInfoView::EnterTraining() {
     training_->Enter();
+    LieOnTop();
 }
 
 void PlayerInfoView::ExitTraining() {
@@ -290,6 +312,7 @@ void PlayerInfoView::RefreshCourses() {
 
 void PlayerInfoView::EnterAchievement() {
     achievements_->Enter();
+    LieOnTop();
 }
 
 void PlayerInfoView::ExitAchievement() {
@@ -302,6 +325,7 @@ void PlayerInfoView::RefreshAchievement() {
 
 void PlayerInfoView::EnterDayWork() {
     day_work_->Enter();
+    LieOnTop();
 }
 
 void PlayerInfoView::ExitDayWork() {

@@ -4,6 +4,7 @@
 #include "engine/ui/Widget.h"
 #include "Implementary/Data/Dynamic/DynamicTypes.h"
 #include "Implementary/GameObject/GameObject.h"
+#include "Implementary/Screen/Shared/FrameChain.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 
@@ -153,6 +154,8 @@ public:
 private:
     void BorrowNodes();
     void SetLocked(bool locked);
+    bool IsBoardShown() const;  // any panel but the name's
+    void LieOnTop();
 
     // Owned by the layout. The first are the front's own; the rest belong to its subjects.
     struct Nodes {
@@ -163,6 +166,7 @@ private:
         engine::Node *detail_crown, *bonus_mark, *crowns_mark, *bonus_page, *crowns_page;
     } nodes_{};
     bool is_locked_ = false;
+    FrameChain on_top_;
 
     // From InitView on.
     std::unique_ptr<WealthCounter> coins_, stamps_;

@@ -158,7 +158,7 @@ TEST_F(CustomerVisit, SheIsDressedPaysLeavesAndIsOnTheCover) {
     const engine::Image* cover = engine::Image::Create(User().GetDecorateList()->GetCoverFilePath());
     ASSERT_TRUE(cover);
     EXPECT_EQ(std::pair(cover->width(), cover->height()), std::pair(444, 592));
-    EXPECT_EQ(PixelOf(*cover, 222, 100).a, 255);
+    EXPECT_EQ(PixelOf(*cover, 222, 250).a, 255);
     EXPECT_EQ(PixelOf(*cover, 222, 560).a, 0);
     EXPECT_EQ(PixelOf(*cover, 5, 100).a, 0);
 }

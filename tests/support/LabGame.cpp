@@ -19,7 +19,8 @@ LabGame::LabGame(const std::string& save, float frame) : LaunchedGame(save, fals
 void LabGame::OpenView(EViewId id) {
     ASSERT_TRUE(ViewManager::SharedLayoutManager()->AddLayout(id));
     View* view = ViewManager::SharedLayoutManager()->GetLayout(id);
-    ScreenManager::SharedSceneManager()->current_scene()->AddChild(view->ui(), view->zorder());
+    ViewManager::SharedLayoutManager()->GetLayout(kViewTown)->ui()->parent()->AddChild(view->ui(),
+                                                                                       view->zorder());
     view->logic()->RefreshData();
     view->logic()->Open();
 }

@@ -7,7 +7,8 @@ from maker.rules import names
 SKINS = ({"skin": "#FFE2CF", "blush": "#FF8F8F", "tone": "#F0B49E"},
          {"skin": "#F8CFA4", "blush": "#F07F6C", "tone": "#E2A47C"},
          {"skin": "#A9724E", "blush": "#C4503F", "tone": "#8A5638"})
-BROWS = ("#7A4A38", "#4A3230", "#A8683F", "#5C3A34", "#C08A4C", "#3A2A30", "#8A4A3A", "#6A4A5C", "#93603A", "#54403C")
+# Each must stand out from all three skins.
+BROWS = ("#66392B", "#4A3230", "#7E3C1A", "#5C3A34", "#D09A45", "#3A2A30", "#742F27", "#5A3C50", "#69421F", "#54403C")
 EYES = (("#7A4A2E", "#CF9152"), ("#3C7FC0", "#93D3F6"), ("#4C9A5B", "#AAE093"), ("#7A55B5", "#C9A8F1"), ("#8E6A22", "#EBC864"),
         ("#5B6B85", "#B3C3DA"), ("#2B8F93", "#8FE3DA"), ("#4A302C", "#A06A50"), ("#C0547E", "#F9B3CC"), ("#3B4FA0", "#9DB2F2"))
 LIPS = ("#C9545E", "#C9545E", "#B8464F", "#C9545E", "#E0707E", "#C9545E", "#B8464F", "#D8425C", "#C9545E", "#C9545E")

@@ -1,3 +1,4 @@
+#include "autoplay/StoreFlow.h"
 #include "engine/ui/ImageBox.h"
 #include "Implementary/GameObject/Decoration/DecorationCollection.h"
 #include "tests/Classes/GameObject/LoadedGame.h"
@@ -39,8 +40,9 @@ TEST_F(DecorationTest, ADecorationIsPaidThenCollectedThenShown) {
     EXPECT_FALSE(Buy(3));  // asks first
     Run(1.5f);
     box()->HandleYesBtn();
-    for (int i = 0; i < 40 && bought == 0; ++i)
-        Run(0.1f);
+    ScriptedPlayer player("", 0.1f);
+    EXPECT_TRUE(TakeReward(player));
+    player.WaitUntil([&] { return bought > 0; }, 4);
     EXPECT_EQ(bought, 1);
     EXPECT_FALSE(IsShown(3));
     Run(0.8f);

@@ -9,17 +9,20 @@
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Msgbox/MsgBoxView.h"
 #include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/ScreenTable.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "tests/support/HeadlessStage.h"
 
-// The real game with the sample content and a new player, in the shop room.
+// The real game with the sample content and a new player, on the town map.
 class LoadedGame : public testing::Test {
 protected:
     LoadedGame() {
         engine::Files::Get().ClearSearchPaths();
         EXPECT_TRUE(app.OnLaunch());
         EXPECT_TRUE(user.Initialize());
-        ScreenManager::SharedSceneManager()->GoToScreen(kScreenTessaray);
+        for (const EViewId view : FindScreenRow(kScreenTown)->open)
+            ViewManager::SharedLayoutManager()->AddLayout(view);
+        ScreenManager::SharedSceneManager()->GoToScreen(kScreenTown);
         Run(3);
     }
 
@@ -35,7 +38,7 @@ protected:
         Run(2);
     }
 
-    HeadlessStage stage{{320, 480}, {640, 960}};
+    HeadlessStage stage{{160, 240}, {640, 960}};
     AppDelegate app;
     UserInfo& user = *UserInfo::SharedUserInfo();
     RuntimeInfo& runtime = *RuntimeInfo::SharedRuntimeInfo();

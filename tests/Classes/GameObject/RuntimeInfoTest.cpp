@@ -1,5 +1,7 @@
 #include "Implementary/GameObject/RuntimeInfo.h"
 
+#include "engine/base/Clock.h"
+#include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Shared/FSM/Fsm.h"
 #include "tests/Classes/GameObject/LoadedGame.h"
 
@@ -14,7 +16,7 @@ TEST_F(RuntimeInfoTest, AModeThatCannotBeginCanBeAskedForAgain) {
         runtime.GoGameState(mode);
         Run(0.2f);
         EXPECT_EQ(runtime.game_fsm()->current_state_id(), kGameReset);
-        EXPECT_EQ(runtime.GetCurPlayRoom(), 1);
+        EXPECT_TRUE(runtime.IsGameSelectScreen());
     }
     runtime.set_cur_course_type(1);
     runtime.GoGameState(kGameTraining);
@@ -44,6 +46,17 @@ TEST_F(RuntimeInfoTest, TutorialsWaitForServedCustomersAndTasksForTheirTutorials
     EXPECT_FALSE(runtime.is_need_tutor_scenario());
 }
 
+TEST_F(RuntimeInfoTest, CustomersWhoCameInTheBackgroundArriveInTheFrameAfterTheReturn) {
+    ManagementCollection& queue = *runtime.role_collection()->management_collection();
+    user.GetManagermentList()->ResetManagementTimeInfo();
+    runtime.PauseGame();
+    engine::Clock::Advance(2.5 * queue.GetComingTime());
+    runtime.ResumeGame();
+    EXPECT_EQ(queue.GetGuestNum(), 0);
+    Run(0.2f);
+    EXPECT_EQ(queue.GetGuestNum(), 2);
+}
+
 TEST(Shake, IsMeasuredAgainstTheFirstSample) {
     RuntimeInfo runtime;
     EXPECT_FALSE(runtime.is_shake({0, 5, 0, 1}));
@@ -68,6 +81,7 @@ TEST_F(RuntimeInfoTest, ATutorialTellsItsStoryFirstAndGivesTheScreenBackWhenItCa
     EXPECT_FALSE(screen()->IsUiLock());
     EXPECT_TRUE(user.IsCurTutor(2));
 
+    stage.ExpectFailedCheck("FindHole");
     runtime.set_is_need_tutor_scenario(false);
     EXPECT_FALSE(runtime.CheckTutor(2, 6, {}));  // points into a view that isn't there
     EXPECT_FALSE(screen()->IsUiLock());

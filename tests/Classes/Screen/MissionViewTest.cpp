@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "autoplay/StoreFlow.h"
 #include "engine/ui/CheckBox.h"
 #include "engine/ui/GlyphText.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
@@ -106,7 +107,7 @@ TEST_F(MissionViewTest, ARewardTakesTheListsPlaceIsPaidOnceAndItsTaskThenRests) 
     Press("Image_complete");
     ASSERT_TRUE(player.WaitUntil([&] { return coins() != before; }, 3));
     EXPECT_TRUE(task(kShare).IsCoolingDown());
-    player.Run(3);
+    EXPECT_TRUE(TakeReward(player));
     EXPECT_EQ(coins(), before + 200);
 
     board.RefreshMissionCheck();

@@ -9,3 +9,4 @@ void MeasureStart();
 void MeasureTables();
 void MeasureSaves();
 void MeasureUpdates();
+void MeasureFill();

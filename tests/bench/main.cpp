@@ -22,4 +22,5 @@ int main() {
     MeasureTables();
     MeasureSaves();
     MeasureUpdates();
+    MeasureFill();
 }

@@ -4,7 +4,7 @@ import json
 from pathlib import Path
 
 from maker import sounds
-from maker.drawings import chapters, dialogs, home, icons, kit, pages, photo, places, props, room, slots, stage, stories, town
+from maker.drawings import chapters, dialogs, home, icons, kit, pages, photo, places, props, room, school, slots, stage, stories, town
 from maker.drawings.brush import glow, heart_path, oval, path, star_path, svg
 from maker.drawings.lettering import FONT
 from maker.rules import names
@@ -36,6 +36,7 @@ def build(package):
     stage.build(package)
     chapters.build(package)
     places.build(package)
+    school.build(package)
     pages.build(package)
     photo.build(package)
     room.build(package)

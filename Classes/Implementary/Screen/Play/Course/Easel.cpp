@@ -21,6 +21,7 @@ Vec2 Middle(Size size) {
 }  // namespace
 
 void Easel::Init(const Node* root) {
+    stand_ = ViewLogic::GetChild<Node>(root, "Image_easel");
     scroll_ = ViewLogic::GetChild<ScrollView>(root, "ScrollView_draw");
     panel_ = ViewLogic::GetChild<Panel>(scroll_, "Panel_draw");
     slider_ = ViewLogic::GetChild<Slider>(root, "Slider_scale");

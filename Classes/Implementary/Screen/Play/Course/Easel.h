@@ -20,6 +20,7 @@ public:
     void UpdateScale();
 
     ImageDataGraphics* cur_graphics() const { return cur_graphics_; }  // null without a page
+    engine::Node* stand() const { return stand_; }
     engine::Node* scroll() const { return scroll_; }
     engine::Node* panel() const { return panel_; }
     engine::Node* slider() const { return slider_; }
@@ -27,7 +28,8 @@ public:
 private:
     void OnTouch(engine::TouchPhase phase);
 
-    engine::ScrollView* scroll_ = nullptr;  // owned by the layout, as the next two are
+    engine::Node* stand_ = nullptr;  // owned by the layout, as the next three are
+    engine::ScrollView* scroll_ = nullptr;
     engine::Node* panel_ = nullptr;
     engine::Slider* slider_ = nullptr;
     ImageDataGraphics* cur_graphics_ = nullptr;  // a child of the panel

@@ -105,6 +105,7 @@ void GameCourse04::OpenPage(ColorfyInfo* page) {
 
 void GameCourse04::EnterDraw() {
     mode_ = Mode::kColouring;
+    SetShown(easel_.stand(), true);
     show_img_clean();
     show_scroll_draw();
     show_draw();
@@ -116,6 +117,7 @@ void GameCourse04::EnterDraw() {
 }
 
 void GameCourse04::ExitDraw() {
+    SetShown(easel_.stand(), false);
     hide_img_clean();
     hide_img_ok();
     hide_scroll_draw();

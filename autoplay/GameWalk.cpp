@@ -3,6 +3,7 @@
 #include "autoplay/ClothShopFlow.h"
 #include "autoplay/CustomerFlow.h"
 #include "autoplay/DressFlow.h"
+#include "autoplay/CourseFlow.h"
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/HudFlow.h"
 #include "autoplay/PhotoFlow.h"
@@ -16,6 +17,8 @@ namespace {
 constexpr GameWalk::Visit kVisits[] = {
     {"HomePage", kScreenHomePage, VisitHomePage},
     {"Town", kScreenTown, VisitTown},
+    {"Courses", kScreenTown, VisitCourses},
+    {"Colouring", kScreenTown, VisitColouring},
     {"Store", kScreenTown, VisitStore},
     {"OwnDressing", kScreenTessaray, VisitOwnDressing},
     {"CustomerDressing", kScreenTessaray, VisitCustomerDressing},

@@ -93,8 +93,8 @@ void LayerFade::Start(float seconds) {
 bool LayerFade::Step(RenderTexture& layer, float radius, float dt) {
     strength_ = std::max(strength_ - dt / duration_, 0.0f);
     DrawNode* disc = DrawNode::Create();
-    disc->AddDisc(MiddleOf(layer), radius, {0, 0, 0, strength_});
-    disc->SetBlend({BlendFactor::kZero, BlendFactor::kSourceAlpha});
+    disc->AddDisc(MiddleOf(layer), radius, {0, 0, 0, 1 - strength_});
+    disc->SetBlend(kEraserBlend);
     DrawInto(layer, disc);
     return strength_ > 0;
 }

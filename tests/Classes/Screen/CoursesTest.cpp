@@ -12,6 +12,7 @@
 #include "Implementary/Data/Static/AudioTbl.h"
 #include "Implementary/Data/Static/StaticPaintingColorTbl.h"
 #include "Implementary/Data/Static/StaticResTbl.h"
+#include "Implementary/GameObject/Role/GameTrainer.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Play/Course/CoursePause.h"
 #include "Implementary/Screen/Play/Course/GameCourse04.h"
@@ -153,6 +154,19 @@ TEST_P(AnyCourse, StandsAChildWhoTouchesEverything) {
     EXPECT_TRUE(QuitCourse(game.player));
 }
 
+TEST(GameCourse02, TheGarmentsStandInPlaceOfTheTrainersUntilTheNextQuestion) {
+    InCourse game(kFiner);
+    const auto shows_trainer = [] { return TrainerCourse::trainer(TrainerCourse::kLeft)->node()->visible(); };
+    ASSERT_TRUE(GiveAnswer(game.player, true));
+    game.player.Run(2.8f);
+    EXPECT_FALSE(shows_trainer());
+    EXPECT_TRUE(Player::IsShown(game.view(), "Node_role1/Image_star5"));
+    EXPECT_TRUE(Player::IsShown(game.view(), "Image_right"));
+    game.player.Run(1);
+    EXPECT_TRUE(shows_trainer());
+    EXPECT_FALSE(Player::IsShown(game.view(), "Node_role1/Image_option"));
+}
+
 TEST(CoursePause, StopsClockAndMusicHidesTheQuestionAndKeepsThePick) {
     InCourse game(kFitting);
     game.player.TouchAt(Player::Find(game.view(), "Node_role2")->ToWorld({0, 230}));
@@ -180,10 +194,11 @@ TEST(CoursePause, AFingerThatWaitedOnAButtonComesTooLate) {
     game.Finger(1, TouchPhase::kEnded, kViewCoursePause, "Button_pause");
     EXPECT_FALSE(Display().is_show_pause_bg());
 
-    game.player.Run(1.75f);  // the next question is sliding in
+    const auto* first_card = As<Widget>(Player::Find(game.view(), "Image_a"));
+    ASSERT_TRUE(game.player.WaitUntil([&] { return first_card->enabled(); }));
+    game.player.Run(0.3f);  // the next question is sliding in
     const float left = Display().left_time();
-    for (const char* card : {"Image_a", "Image_c"})
-        game.player.TouchAt(Player::Middle(Player::Find(game.view(), card)));
+    game.player.TouchAt(Player::Middle(first_card));
     EXPECT_FALSE(Player::IsShown(game.view(), "Image_a/Image_select"));
     EXPECT_NEAR(Display().left_time(), left, 0.3f);
 

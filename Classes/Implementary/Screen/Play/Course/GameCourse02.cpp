@@ -57,6 +57,7 @@ void GameCourse02::OnResult() {
     const auto show_grades = [this, left = set->GetLeftStarLevel(index),
                               right = set->GetRightStarLevel(index)] { ShowGrades(left, right); };
     for (const Side side : kSides) {
+        trainer(side)->RoleIdleAniLoop();  // the end of her reaction would show her again
         trainer(side)->SetVisible(false);
         Node* option = board(side);
         SetPicture(GetChild<ImageBox>(option, "Image_icon"),

@@ -157,13 +157,8 @@ bool PickColour(ScriptedPlayer& player, int index) {
 std::vector<Vec2> AreasOfPage() {
     std::vector<Vec2> points;
     if (!Page()) return points;
-    const Image& blank = *Page()->src_sprite()->image();
-    FillMask mask(blank);
-    constexpr int kGrid = 6;  // an area that slips through is too small for a finger
-    for (int y = 0; y < blank.height(); y += kGrid)
-        for (int x = 0; x < blank.width(); x += kGrid)
-            if (const auto area = mask.TakeArea(x, y); !area.empty())
-                points.push_back(Page()->dst_sprite()->ToWorld(Inside(*Page(), area)));
+    for (const FillMask::Area& area : Page()->areas())
+        points.push_back(Page()->dst_sprite()->ToWorld(Inside(*Page(), area.runs)));
     return points;
 }
 
@@ -198,9 +193,10 @@ void VisitCourses(GameWalk& walk) {
 void VisitColouring(GameWalk& walk) {
     ScriptedPlayer& player = walk.player();
     if (!walk.Look(StartCourse(player, 3), "pages", 0)) return;
-    walk.Look(OpenPage(player, 0), "page_blank", 0.3f);
-    walk.Look(ColourAreas(player, 13), "page_coloured", 0);
+    walk.Look(player.WaitUntil([] { return ItemOf("ListView_menu", 1); }), "pages_new", 0.6f);
+    walk.Look(OpenPage(player, 1), "page_blank", 0.3f);
+    walk.Look(ColourAreas(player, 12), "page_coloured", 0);
     walk.Look(FinishPage(player), "page_pass", 1);
-    walk.Look(ReplayCourse(player), "pages_again", 0.6f);
+    walk.Expect(ReplayCourse(player), "the pages come back");
     walk.Expect(QuitCourse(player), "the colouring is left");
 }

@@ -12,39 +12,27 @@ namespace {
 
 constexpr int kPages = 12, kRuns = 301;
 
-struct Area {
-    ImageDataGraphics::Point seed;
+size_t PixelsOf(const FillMask::Area& area) {
     size_t pixels = 0;
-};
-
-Area LargestArea(const Image& drawing) {
-    FillMask mask(drawing);
-    Area largest;
-    for (int y = 0; y < drawing.height(); ++y) {
-        for (int x = 0; x < drawing.width(); ++x) {
-            Area area{{x, y}};
-            for (const FillMask::Run& run : mask.TakeArea(x, y))
-                area.pixels += run.end - run.left;
-            if (area.pixels > largest.pixels) largest = area;
-        }
-    }
-    return largest;
+    for (const FillMask::Run& run : area.runs)
+        pixels += run.end - run.left;
+    return pixels;
 }
 
 void Measure(int number) {
     const Retained page = ImageDataGraphics::Create(Format(SAMPLE_PACKAGE "ui/painting/page_%02d.png", number));
     if (!page->dst_sprite()) return;
     const Image& drawing = *page->dst_sprite()->image();
-    const Area area = LargestArea(drawing);
+    const FillMask::Area& area = *std::ranges::max_element(page->areas(), {}, PixelsOf);
     const double mask = MedianMicroseconds(11, [&] { FillMask{drawing}; });
     const double fill = MedianMicroseconds(kRuns, [&] {
-        page->FillAreaColor(area.seed.x, area.seed.y, Color3::kRed);
+        page->FillAreaColor(area.runs[0].left, area.runs[0].y, Color3::kRed);
         page->ResetFlag();
     });
     // A block copy: no pass that reads and writes them is quicker.
-    std::vector<uint8_t> copy(4 * area.pixels);
+    std::vector<uint8_t> copy(4 * PixelsOf(area));
     const double pass = MedianMicroseconds(kRuns, [&] { std::copy_n(drawing.pixels(), copy.size(), copy.begin()); });
-    std::printf("%6d %8zu %9.1f us %9.1f us %7.1f x %12.1f us\n", number, area.pixels, fill, pass, fill / pass, mask);
+    std::printf("%6d %8zu %9.1f us %9.1f us %7.1f x %12.1f us\n", number, PixelsOf(area), fill, pass, fill / pass, mask);
 }
 
 }  // namespace

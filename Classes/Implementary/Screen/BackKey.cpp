@@ -108,7 +108,7 @@ const struct {
 } kBackSteps[] = {
     {kScreenHomePage, kScreenHomePage, LeaveGame},      {kScreenTown, kScreenTown, TakeBackStep},
     {kScreenTessaray, kScreenTessaray, BackInShopRoom}, {kScreenPlay, kScreenPlay, BackInPlay},
-    {kScreenCourse01, kScreenCourse04, BackInCourse},   {kScreenLevels, kScreenLevels, BackInLevels},
+    {kScreenCourse01, kScreenCourse03, BackInCourse},   {kScreenLevels, kScreenLevels, BackInLevels},
     {kScreenClothShop, kScreenMakeover, TakeBackStep},
 };
 

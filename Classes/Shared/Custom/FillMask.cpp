@@ -1,52 +1,100 @@
 #include "Shared/Custom/FillMask.h"
 
 #include <algorithm>
+#include <bit>
+#include <functional>
+#include <unordered_map>
 
 #include "engine/graphics/Image.h"
 
-FillMask::FillMask(const engine::Image& drawing) : row_starts_{0} {
+using namespace engine;
+
+namespace {
+
+int IndexOf(const Image& image, int x, int y) {
+    return (image.height() - 1 - y) * image.width() + x;
+}
+
+Color4 PixelOf(const Image& image, int index) {
+    const uint8_t* pixel = image.pixels() + size_t{4} * index;
+    return {pixel[0], pixel[1], pixel[2], pixel[3]};
+}
+
+// By colour, since a drawing has few of them: each is then mixed once for a fill.
+std::vector<FillMask::Rim> FindRims(const Image& drawing, const std::vector<FillMask::Run>& runs) {
+    std::vector<FillMask::Rim> rims;
+    std::unordered_map<uint32_t, size_t> places;
+    for (const FillMask::Run& run : runs) {
+        const int first = IndexOf(drawing, run.left, run.y);
+        for (int index = first; index < first + run.end - run.left; ++index) {
+            const Color4 color = PixelOf(drawing, index);
+            if (color.a == 0) continue;
+            const auto [place, is_new] = places.try_emplace(std::bit_cast<uint32_t>(color), rims.size());
+            if (is_new) rims.push_back({color, {}});
+            rims[place->second].pixels.push_back(index);
+        }
+    }
+    return rims;
+}
+
+// The first run of a row that reaches beyond x.
+template <class Row>
+auto RunFrom(Row& row, int x) {
+    return std::ranges::partition_point(row, [x](const auto& run) { return run.end <= x; });
+}
+
+}  // namespace
+
+FillMask::FillMask(const Image& drawing) {
+    FindRuns(drawing);
     for (int y = 0; y < drawing.height(); ++y) {
-        const size_t row = drawing.height() - 1 - y;
-        ReadRow(drawing.pixels() + 4 * row * drawing.width(), drawing.width(), y);
-        row_starts_.push_back(static_cast<int>(runs_.size()));
+        for (RowRun& run : rows_[y]) {
+            if (run.area != kNoArea) continue;
+            std::vector<Run> runs = Gather(y, run);
+            std::vector<Rim> rims = FindRims(drawing, runs);
+            areas_.push_back({std::move(runs), std::move(rims)});
+        }
     }
     Reset();
 }
 
-void FillMask::ReadRow(const uint8_t* pixels, int width, int y) {
-    for (int x = 0; x < width; ++x) {
-        const int left = x, rim_first = static_cast<int>(rim_.size());
-        for (; x < width && pixels[4 * x + 3] < kLineAlpha; ++x) {
-            const uint8_t* pixel = pixels + 4 * x;
-            if (pixel[3] > 0) rim_.push_back({x, {pixel[0], pixel[1], pixel[2], pixel[3]}});
+const FillMask::Area* FillMask::TakeArea(int x, int y) {
+    if (y < 0 || y >= std::ssize(rows_)) return nullptr;
+    const auto run = RunFrom(rows_[y], x);
+    if (run == rows_[y].end() || run->left > x || taken_[run->area]) return nullptr;
+    taken_[run->area] = true;
+    return &areas_[run->area];
+}
+
+void FillMask::FindRuns(const Image& drawing) {
+    rows_.resize(drawing.height());
+    for (int y = 0; y < drawing.height(); ++y) {
+        const int row = IndexOf(drawing, 0, y);
+        for (int x = 0; x < drawing.width(); ++x) {
+            const int left = x;
+            while (x < drawing.width() && PixelOf(drawing, row + x).a < kLineAlpha)
+                ++x;
+            if (x > left) rows_[y].push_back({left, x});
         }
-        if (x > left) runs_.push_back({y, left, x, rim_first, static_cast<int>(rim_.size())});
     }
 }
 
-std::vector<FillMask::Run> FillMask::TakeArea(int x, int y) {
-    std::vector<Run> area;
-    TakeTouching(y, x, x + 1, area);
-    for (size_t next = 0; next < area.size(); ++next) {  // it grows meanwhile
-        const Run run = area[next];
-        TakeTouching(run.y + 1, run.left, run.end, area);
-        TakeTouching(run.y - 1, run.left, run.end, area);
+// All that hangs together with the run becomes the next area. Top row first, as the pixels lie in memory.
+std::vector<FillMask::Run> FillMask::Gather(int y, RowRun& first) {
+    std::vector<Run> runs;
+    const auto add = [&](int row, RowRun& run) {
+        run.area = static_cast<int>(areas_.size());
+        runs.push_back({row, run.left, run.end});
+    };
+    add(y, first);
+    for (size_t next = 0; next < runs.size(); ++next) {  // it grows meanwhile
+        const Run known = runs[next];
+        for (const int row : {known.y + 1, known.y - 1}) {
+            if (row < 0 || row >= std::ssize(rows_)) continue;
+            for (auto run = RunFrom(rows_[row], known.left); run != rows_[row].end() && run->left < known.end; ++run)
+                if (run->area == kNoArea) add(row, *run);
+        }
     }
-    return area;
-}
-
-void FillMask::TakeTouching(int y, int left, int end, std::vector<Run>& area) {
-    if (y < 0 || y + 1 >= std::ssize(row_starts_)) return;
-    const auto row_end = runs_.begin() + row_starts_[y + 1];
-    auto run = std::partition_point(runs_.begin() + row_starts_[y], row_end,
-                                    [left](const Run& other) { return other.end <= left; });
-    for (; run != row_end && run->left < end; ++run) {
-        auto taken = taken_[run - runs_.begin()];
-        if (!taken) area.push_back(*run);
-        taken = true;
-    }
-}
-
-void FillMask::Reset() {
-    taken_.assign(runs_.size(), false);
+    std::ranges::sort(runs, std::greater(), &Run::y);
+    return runs;
 }

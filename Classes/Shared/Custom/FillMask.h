@@ -1,5 +1,4 @@
 #pragma once
-#include <span>
 #include <vector>
 
 #include "engine/base/Color.h"
@@ -8,39 +7,43 @@ namespace engine {
 class Image;
 }
 
-// Where a line drawing can be coloured, kept as runs of pixels between the lines. The drawing is read once; a
-// fill then goes from run to run and never looks at a pixel. y counts from the bottom.
+// The closed areas of a line drawing, as runs of pixels between its lines. They are found once, so a fill only
+// writes and never searches. Runs that meet only at a corner are apart. y counts from the bottom.
 class FillMask {
 public:
     static constexpr int kLineAlpha = 200;  // from here on a pixel is line
 
-    struct RimPixel {  // the soft edge of a line: part of the area, but not clear
-        int x;
-        engine::Color4 color;
-    };
     struct Run {
-        int y, left, end;        // end is the first x behind it
-        int rim_first, rim_end;  // its rim pixels
+        int y, left, end;  // end is the first x behind it
+    };
+    struct Rim {  // the soft edges of the lines lie in the area too, but are not clear
+        engine::Color4 color;
+        std::vector<int> pixels;  // of that colour, as the image counts them
+    };
+    struct Area {
+        std::vector<Run> runs;
+        std::vector<Rim> rims;
     };
 
     FillMask() = default;
     explicit FillMask(const engine::Image& drawing);
 
-    // The runs of the area round a pixel; runs that meet only at a corner are apart. None on a line, outside,
-    // or when the area was taken since the last Reset.
-    std::vector<Run> TakeArea(int x, int y);
-    void Reset();
-
-    std::span<const RimPixel> rim(const Run& run) const {
-        return {rim_.data() + run.rim_first, rim_.data() + run.rim_end};
-    }
+    const std::vector<Area>& areas() const { return areas_; }
+    // The area round a pixel. Null on a line, outside, and when it was taken since the last Reset.
+    const Area* TakeArea(int x, int y);
+    void Reset() { taken_.assign(areas_.size(), false); }
 
 private:
-    void ReadRow(const uint8_t* pixels, int width, int y);
-    void TakeTouching(int y, int left, int end, std::vector<Run>& area);
+    static constexpr int kNoArea = -1;
+    struct RowRun {
+        int left, end;
+        int area = kNoArea;
+    };
 
-    std::vector<Run> runs_;        // row by row, from the left
-    std::vector<int> row_starts_;  // in runs_, and one more for the end
-    std::vector<RimPixel> rim_;
-    std::vector<bool> taken_;  // by run
+    void FindRuns(const engine::Image& drawing);
+    std::vector<Run> Gather(int y, RowRun& first);
+
+    std::vector<std::vector<RowRun>> rows_;  // each from the left
+    std::vector<Area> areas_;
+    std::vector<bool> taken_;  // by area
 };

@@ -1,7 +1,5 @@
 #include "Shared/Custom/ImageDataGraphics.h"
 
-#include <vector>
-
 #include "engine/base/Check.h"
 
 using namespace engine;
@@ -51,13 +49,8 @@ bool ImageDataGraphics::SaveGraphics(const std::string& path) const {
 }
 
 void ImageDataGraphics::FillAreaColor(int x, int y, Color4 color) {
-    if (!dst_sprite_) return;
-    const std::vector<Color4> paint(dst_sprite_->image()->width(), color);
-    for (const FillMask::Run& run : mask_.TakeArea(x, y)) {
-        dst_sprite_->SetPixels(run.left, run.y, std::span(paint).first(run.end - run.left));
-        for (const FillMask::RimPixel& pixel : mask_.rim(run))
-            RefreshDst(pixel.x, run.y, pixel.color, color);
-    }
+    const FillMask::Area* area = mask_.TakeArea(x, y);
+    if (area && dst_sprite_) dst_sprite_->PaintArea(*area, color);
 }
 
 void ImageDataGraphics::RefreshDst(int x, int y, Color4 base, Color4 fill) {

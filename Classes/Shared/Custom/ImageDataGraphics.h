@@ -34,7 +34,7 @@ public:
     bool IsInDstArea(int x, int y, engine::Color4& out) const;
 
     ImageDataSprite* dst_sprite() const { return dst_sprite_; }
-    const ImageDataSprite* src_sprite() const { return src_sprite_; }
+    const std::vector<FillMask::Area>& areas() const { return mask_.areas(); }
 
 private:
     Point PixelUnder(engine::Vec2 world) const;

@@ -1,6 +1,7 @@
 #include "Shared/Custom/ImageDataSprite.h"
 
 #include <cstring>
+#include <vector>
 
 #include "engine/base/Check.h"
 
@@ -10,6 +11,14 @@ namespace {
 
 constexpr size_t kPixelBytes = sizeof(Color4);
 static_assert(kPixelBytes == 4);
+
+Color4 Mixed(Color4 base, Color4 fill) {
+    const float share = base.a / 255.0f;
+    const auto mix = [share](uint8_t over, uint8_t under) {
+        return static_cast<uint8_t>(over * share + under * (1 - share));
+    };
+    return {mix(base.r, fill.r), mix(base.g, fill.g), mix(base.b, fill.b), fill.a};
+}
 
 }  // namespace
 
@@ -51,20 +60,21 @@ Color4 ImageDataSprite::GetPixelColor(Vec2 world) const {
 }
 
 void ImageDataSprite::SetPixelColor(int x, int y, Color4 base, Color4 fill) {
-    uint8_t* pixel = PixelAt(x, y);
-    if (!pixel) return;
-    const float share = base.a / 255.0f;
-    const auto mix = [share](uint8_t over, uint8_t under) {
-        return static_cast<uint8_t>(over * share + under * (1 - share));
-    };
-    const Color4 mixed{mix(base.r, fill.r), mix(base.g, fill.g), mix(base.b, fill.b), fill.a};
-    std::memcpy(pixel, &mixed, kPixelBytes);
+    const Color4 mixed = Mixed(base, fill);
+    if (uint8_t* pixel = PixelAt(x, y)) std::memcpy(pixel, &mixed, kPixelBytes);
 }
 
-void ImageDataSprite::SetPixels(int x, int y, std::span<const Color4> row) {
-    uint8_t* first = PixelAt(x, y);
-    if (!first || row.empty()) return;
-    std::memcpy(first, row.data(), kPixelBytes * std::min<size_t>(row.size(), image_->width() - x));
+void ImageDataSprite::PaintArea(const FillMask::Area& area, Color4 fill) {
+    if (!GAME_CHECK(image_)) return;
+    const std::vector<Color4> row(image_->width(), fill);
+    for (const FillMask::Run& run : area.runs)
+        std::memcpy(PixelAt(run.left, run.y), row.data(), kPixelBytes * (run.end - run.left));
+    uint8_t* pixels = image_->pixels();
+    for (const FillMask::Rim& rim : area.rims) {
+        const Color4 mixed = Mixed(rim.color, fill);
+        for (const int index : rim.pixels)
+            std::memcpy(pixels + kPixelBytes * index, &mixed, kPixelBytes);
+    }
 }
 
 void ImageDataSprite::CopyFromImage(const ImageDataSprite* other, bool update_texture) {

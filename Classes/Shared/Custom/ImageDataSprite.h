@@ -1,9 +1,9 @@
 #pragma once
-#include <span>
 #include <string>
 
 #include "engine/graphics/Image.h"
 #include "engine/scene/Sprite.h"
+#include "Shared/Custom/FillMask.h"
 
 // A sprite that keeps its picture in memory, to be read, changed and saved pixel by pixel. Pixels count from
 // the lower left corner and have straight alpha; what is changed shows after UpdateTex.
@@ -21,7 +21,7 @@ public:
     engine::Color4 GetPixelColor(engine::Vec2 world) const;       // opaque black outside
     // The base is laid over the fill by its alpha; the pixel gets the fill's alpha.
     void SetPixelColor(int x, int y, engine::Color4 base, engine::Color4 fill);
-    void SetPixels(int x, int y, std::span<const engine::Color4> row);  // from there to the right
+    void PaintArea(const FillMask::Area& area, engine::Color4 fill);  // of a drawing of the same size
     void CopyFromImage(const ImageDataSprite* other, bool update_texture);
 
     void UpdateTex();

@@ -1,12 +1,21 @@
-"""Colouring pages: black lines round areas that are empty, so that each can be filled. 600 x 600.
+"""Colouring pages: dark lines round areas that are empty, so that each can be filled. 600 x 600.
 
-A page is a row of closed shapes from back to front; what lies under a later shape is cut away."""
+A page is a row of closed shapes from back to front; what lies under a later shape is cut away. Every area has room for
+a finger: what is too small for that is drawn in ink."""
 
 import math
 
 from maker.drawings.brush import heart_path, star_path, svg
 
-SIZE, LINE = 600, 8
+SIZE, LINE, INK = 600, 7, "#4A2F45"
+
+
+class Dot(str):
+    """A shape full of ink."""
+
+
+class Line(str):
+    """An open stroke, which hides nothing."""
 
 
 def circle(x, y, rx, ry=None):
@@ -15,86 +24,142 @@ def circle(x, y, rx, ry=None):
 
 
 def block(x, y, width, height, r=0):
-    return f"M{x + r} {y}H{x + width - r}Q{x + width} {y} {x + width} {y + r}V{y + height - r}Q{x + width} {y + height} {x + width - r} {y + height}H{x + r}Q{x} {y + height} {x} {y + height - r}V{y + r}Q{x} {y} {x + r} {y}Z"
+    right, low = x + width, y + height
+    return (f"M{x + r} {y}H{right - r}Q{right} {y} {right} {y + r}V{low - r}Q{right} {low} {right - r} {low}"
+            f"H{x + r}Q{x} {low} {x} {low - r}V{y + r}Q{x} {y} {x + r} {y}Z")
 
 
 def both(make):
-    """A shape and its mirror image; make gets 1 and -1."""
-    return [make(1), make(-1)]
+    """A shape and its mirror image; make gets a function from the distance off the middle to x."""
+    return [make(lambda distance, side=side: 300 + side * distance) for side in (1, -1)]
 
 
-def cat():
-    return [*both(lambda s: f"M{300 + s * 70} 150L{300 + s * 190} 60L{300 + s * 196} 240Z"), *both(lambda s: f"M{300 + s * 112} 160L{300 + s * 166} 112L{300 + s * 170} 210Z"), circle(300, 290, 210, 180),
-            *both(lambda s: circle(300 + s * 84, 262, 40, 48)), *both(lambda s: circle(300 + s * 84, 270, 18, 26)), circle(300, 360, 78, 54), "M276 330Q300 320 324 330Q318 356 300 360Q282 356 276 330Z",
-            *both(lambda s: f"M300 500C{300 + s * 50} 440 {300 + s * 130} 440 {300 + s * 126} 500C{300 + s * 130} 562 {300 + s * 50} 562 300 500Z"), circle(300, 500, 26, 30)]
+def ground(y, rise=0):
+    return f"M-20 {y}Q300 {y - rise} 620 {y}V620H-20Z"
 
 
-def cake():
-    tiers = [part for width, y, h in ((210, 430, 110), (150, 320, 110), (90, 220, 100)) for part in (block(300 - width, y, 2 * width, h, 16), f"M{300 - width} {y + 16}Q{300 - width} {y} {300 - width + 16} {y}H{300 + width - 16}Q{300 + width} {y} {300 + width} {y + 16}V{y + 30}"
-                                                                                              + "".join(f"q{-width / 4} 50 {-width / 2} 0" for _ in range(4)) + "Z")]
-    return [circle(300, 546, 260, 26), *tiers, circle(300, 186, 34), *[heart_path(x, 492, 22) for x in (180, 300, 420)]]
+def cloud(x, y):
+    return f"M{x - 42} {y + 26}A24 24 0 0 1 {x - 36} {y - 20}A36 36 0 0 1 {x + 30} {y - 22}A25 25 0 0 1 {x + 42} {y + 26}Z"
 
 
-def castle():
-    towers = [part for x, w, top in ((120, 56, 250), (480, 56, 250), (300, 80, 190)) for part in (block(x - w, top, 2 * w, 560 - top), f"M{x - w - 16} {top}L{x} {top - 130}L{x + w + 16} {top}Z", circle(x, top + 60, 20, 28))]
-    return [*towers, block(176, 400, 248, 160), "M250 560V480A50 50 0 0 1 350 480V560Z", *[block(176 + i * 62, 366, 40, 34) for i in range(4)], heart_path(300, 330, 24)]
+def sun(x, y):
+    rays = "".join(f"M{x + 54 * math.cos(a):.1f} {y + 54 * math.sin(a):.1f}l{14 * math.cos(a):.1f} {14 * math.sin(a):.1f}"
+                   for a in (i * math.tau / 8 for i in range(8)))
+    return [circle(x, y, 40), Line(rays)]
 
 
-def dress():
-    return [block(288, 500, 24, 70, 4), circle(300, 572, 90, 16), *both(lambda s: f"M{300 + s * 66} 130Q{300 + s * 150} 130 {300 + s * 150} 200Q{300 + s * 110} 226 {300 + s * 76} 196Z"), "M234 260L110 500Q300 560 490 500L366 260Z", "M262 260L214 520Q300 536 386 520L338 260Z",
-            "M230 120Q300 170 370 120Q380 200 366 244H234Q220 200 230 120Z", block(226, 238, 148, 30, 8), heart_path(300, 196, 22), *[circle(x, 440, 16) for x in (256, 300, 344)]]
+def star(x, y, size=44):
+    return star_path(x, y, size, 0.58)
 
 
-def fish():
-    return ["M430 300L570 190Q540 300 570 410Z", "M240 180Q320 60 400 200Z", "M260 420Q320 520 380 400Z", "M40 300C120 130 360 130 460 300C360 470 120 470 40 300Z", "M190 176C240 250 240 350 190 424C110 400 70 350 40 300C70 250 110 200 190 176Z",
-            circle(130, 270, 34), circle(130, 270, 15), *[circle(x, y, 30) for x, y in ((290, 260), (290, 340), (360, 300))], circle(70, 120, 28), circle(130, 60, 18)]
+def face(x, y, half=18):
+    return [Dot(circle(x - half, y, 3, 5)), Dot(circle(x + half, y, 3, 5)), Line(f"M{x - 10} {y + 16}q10 11 20 0")]
 
 
-def butterfly():
-    return [*both(lambda s: f"M300 280C{300 + s * 60} 60 {300 + s * 270} 40 {300 + s * 260} 190C{300 + s * 250} 290 {300 + s * 120} 320 300 280Z"), *both(lambda s: f"M300 300C{300 + s * 120} 310 {300 + s * 220} 380 {300 + s * 180} 480C{300 + s * 130} 560 {300 + s * 30} 460 300 300Z"),
-            *both(lambda s: circle(300 + s * 170, 170, 46)), *both(lambda s: circle(300 + s * 170, 170, 20)), *both(lambda s: heart_path(300 + s * 116, 410, 30)), circle(300, 340, 24, 130), circle(300, 190, 40)]
+def ribbon(y, reach, knot=26):
+    wings = both(lambda x: f"M300 {y}C{x(reach * 0.4)} {y - reach * 0.6} {x(reach)} {y - reach * 0.6} {x(reach)} {y}"
+                           f"C{x(reach)} {y + reach * 0.6} {x(reach * 0.4)} {y + reach * 0.6} 300 {y}Z")
+    return [*wings, circle(300, y, knot)]
+
+
+def icing(half, y, drops):
+    return f"M{300 - half} {y + 14}q0 -14 14 -14H{286 + half}q14 0 14 14V{y + 26}" + f"q{-half / drops} 44 {-2 * half / drops} 0" * drops + "Z"
 
 
 def flower():
-    petals = [circle(300 + 92 * math.cos(a), 200 + 92 * math.sin(a), 62) for a in (i * math.tau / 6 for i in range(6))]
-    return [block(291, 300, 18, 150), *both(lambda s: f"M300 420C{300 + s * 40} 330 {300 + s * 150} 320 {300 + s * 170} 350C{300 + s * 150} 420 {300 + s * 60} 430 300 420Z"), *petals, circle(300, 200, 52), "M200 440H400L370 570H230Z", block(186, 420, 228, 40, 8), heart_path(300, 512, 24)]
+    petals = [circle(300 + 92 * math.cos(a), 180 + 92 * math.sin(a), 58) for a in (i * math.tau / 6 for i in range(6))]
+    leaves = both(lambda x: f"M300 412C{x(40)} 336 {x(130)} 320 {x(190)} 340C{x(160)} 410 {x(70)} 420 300 412Z")
+    return [ground(520), *leaves, block(279, 260, 42, 190), *petals, circle(300, 180, 62), *face(300, 172),
+            "M200 460H400L376 576H224Z", block(184, 424, 232, 46, 10), heart_path(300, 518, 38), heart_path(76, 110, 44), heart_path(524, 110, 44)]
+
+
+def cat():
+    whiskers = "".join(both(lambda x: f"M{x(120)} 320L{x(176)} 310M{x(120)} 346L{x(170)} 356"))
+    return [circle(300, 620, 170, 200), *both(lambda x: f"M{x(40)} 150L{x(216)} 24L{x(212)} 270Z"), *both(lambda x: f"M{x(90)} 180L{x(168)} 112L{x(172)} 230Z"),
+            circle(300, 296, 214, 160), *both(lambda x: circle(x(90), 256, 42, 50)), *both(lambda x: Dot(circle(x(74), 262, 14, 22))),
+            circle(300, 366, 76, 52), Dot("M284 342H316L300 360Z"), Line("M300 358Q290 390 268 376M300 358Q310 390 332 376"), Line(whiskers),
+            *ribbon(478, 120), heart_path(300, 186, 34)]
+
+
+def cake():
+    tiers = [part for half, y, height, drops in ((220, 404, 130, 4), (160, 296, 108, 3), (100, 190, 106, 2))
+             for part in (block(300 - half, y, 2 * half, height, 14), icing(half, y, drops))]
+    return [block(40, 534, 520, 44, 20), block(280, 110, 40, 100), "M300 24Q344 80 326 98Q300 122 274 98Q256 80 300 24Z", *tiers,
+            *both(lambda x: star(x(204), 110)), *both(lambda x: heart_path(x(236), 270, 38))]
+
+
+def dress():
+    return [block(279, 480, 42, 90), circle(300, 566, 100, 22), *both(lambda x: f"M{x(60)} 60Q{x(166)} 56 {x(166)} 140Q{x(116)} 176 {x(70)} 134Z"),
+            "M124 400L84 462Q300 540 516 462L476 400Z", "M234 240L108 420Q300 490 492 420L366 240Z", "M272 240L228 450Q300 460 372 450L328 240Z",
+            "M226 52Q300 104 374 52Q386 150 366 210H234Q214 150 226 52Z", block(224, 204, 152, 44, 10), heart_path(300, 140, 38), circle(300, 396, 24),
+            *both(lambda x: star(x(226), 250))]
+
+
+def fish():
+    weeds = [f"M{x - 26} 560Q{x - 44} 480 {x} 420Q{x + 40} 490 {x + 26} 560Z" for x in (70, 530)]
+    return [*weeds, ground(550, 40), "M420 280L556 176Q574 176 570 196Q550 280 570 364Q574 384 556 384Z", "M220 190Q320 20 370 220Z", "M240 380Q300 530 380 360Z",
+            "M50 280C120 110 370 110 470 280C370 450 120 450 50 280Z", Line("M206 156Q256 280 206 404"), circle(150, 250, 36), Dot(circle(134, 254, 9)),
+            Line("M110 320q24 20 50 6"), *[circle(x, y, 30) for x, y in ((298, 236), (298, 324), (374, 280))], circle(66, 130, 30), circle(130, 60, 23), circle(500, 76, 32)]
+
+
+def castle():
+    towers = [part for x, half, top in ((300, 86, 190), (110, 62, 290), (490, 62, 290))
+              for part in (block(x - half, top, 2 * half, 550 - top), f"M{x - half - 16} {top}L{x} {top - 130}L{x + half + 16} {top}Z", circle(x, top + 70, 24, 34))]
+    return [ground(500), *towers[:3], "M172 550V350h50v34h52v-34h52v34h52v-34h50V550Z", *towers[3:], "M248 550V480A52 52 0 0 1 352 480V550Z", Line("M300 428V550"),
+            cloud(100, 84), *sun(510, 80)]
+
+
+def butterfly():
+    feelers = "".join(both(lambda x: f"M{x(14)} 150Q{x(20)} 84 {x(56)} 66"))
+    return [*both(lambda x: f"M300 300C{x(120)} 290 {x(250)} 370 {x(216)} 490C{x(160)} 590 {x(20)} 500 300 300Z"),
+            *both(lambda x: f"M300 270C{x(70)} 70 {x(284)} 40 {x(274)} 200C{x(262)} 330 {x(120)} 350 300 310Z"),
+            *both(lambda x: circle(x(180), 196, 54)), *both(lambda x: Dot(circle(x(192), 184, 10))), *both(lambda x: heart_path(x(132), 436, 44)),
+            circle(300, 356, 36, 140), Line("M268 320q32 16 64 0M268 400q32 16 64 0"), Line(feelers), *both(lambda x: Dot(circle(x(58), 64, 7))),
+            circle(300, 192, 54), *face(300, 192)]
 
 
 def house():
-    panes = [block(x + a, y + b, 36, 36) for x, y in ((150, 320), (370, 320)) for a in (0, 44) for b in (0, 44)]
-    return [block(400, 90, 56, 130), block(110, 270, 380, 290), "M70 280L300 90L530 280Z", circle(300, 206, 36), *panes, "M256 560V440A44 44 0 0 1 344 440V560Z", circle(326, 500, 9), circle(90, 90, 50)]
+    windows = [part for x in (136, 376) for part in (block(x, 320, 88, 88), Line(f"M{x + 44} 320v88M{x} 364h88"))]
+    return [ground(500), block(396, 110, 56, 130), block(110, 270, 380, 270), "M70 280L300 90L530 280Z", heart_path(300, 206, 44), *windows,
+            "M254 540V430A46 46 0 0 1 346 430V540Z", Dot(circle(326, 480, 4)), "M254 540L220 620H380L346 540Z", *sun(84, 84), cloud(510, 62)]
 
 
 def teddy():
-    return [*both(lambda s: circle(300 + s * 110, 110, 52)), *both(lambda s: circle(300 + s * 110, 110, 24)), *both(lambda s: circle(300 + s * 120, 520, 70, 50)), *both(lambda s: circle(300 + s * 140, 380, 40, 70)), circle(300, 420, 130, 140), circle(300, 440, 74, 84), circle(300, 200, 150, 126), circle(300, 240, 60, 46),
-            *both(lambda s: circle(300 + s * 66, 178, 15)), circle(300, 222, 20, 14), *both(lambda s: f"M300 330C{300 + s * 40} 290 {300 + s * 90} 290 {300 + s * 86} 330C{300 + s * 90} 372 {300 + s * 40} 370 300 330Z"), circle(300, 330, 16)]
+    return [ground(500), *both(lambda x: circle(x(120), 86, 54)), *both(lambda x: circle(x(142), 384, 52, 66)), circle(300, 424, 130, 140), heart_path(300, 460, 54),
+            *both(lambda x: circle(x(128), 530, 70, 50)), circle(300, 186, 150, 122), circle(300, 226, 62, 48), *both(lambda x: Dot(circle(x(66), 160, 9, 12))),
+            Dot(circle(300, 200, 13, 8)), Line("M300 206v12M280 218q20 14 40 0"), *ribbon(326, 96, 23)]
 
 
 def cupcake():
-    return ["M160 360H440L400 560H200Z", *[f"M{160 + i * 56} 360H{216 + i * 56}L{240 + i * 40} 560H{200 + i * 40}Z" for i in range(5)], block(130, 290, 340, 80, 40), block(170, 220, 260, 80, 40), block(216, 156, 168, 74, 36),
-            circle(300, 120, 44), star_path(210, 330, 22), star_path(300, 260, 22), star_path(390, 330, 22)]
+    folds = [f"M{140 + i * 64} 380H{204 + i * 64}L{234 + i * 44} 570H{190 + i * 44}Z" for i in range(5)]
+    return [ground(520), *folds, block(110, 296, 380, 94, 46), block(156, 216, 288, 86, 42), block(210, 144, 180, 78, 38), circle(300, 110, 46),
+            Line("M300 64q4 -28 30 -34"), *face(300, 332, 40), *both(lambda x: star(x(210), 110)), *both(lambda x: Line(f"M{x(60)} 250l14 12M{x(130)} 340l10 -12"))]
 
 
 def balloon():
-    return ["M230 440H370L350 540H250Z", block(226, 420, 148, 28, 8), "M300 40C480 40 500 250 340 400H260C100 250 120 40 300 40Z", "M300 40C400 60 410 250 322 400H278C190 250 200 60 300 40Z", "M300 40C340 80 344 260 310 400H290C256 260 260 80 300 40Z", circle(90, 460, 50, 34), circle(510, 480, 60, 38), circle(500, 90, 44)]
+    return [ground(570, 60), Line("M262 380L256 450M338 380L344 450"), "M244 470H356L342 520H258Z", block(232, 432, 136, 42, 10),
+            "M300 30C520 30 520 250 350 350H250C80 250 80 30 300 30Z", "M300 30C440 40 430 250 330 350H270C170 250 160 40 300 30Z",
+            "M300 30C360 60 356 250 310 350H290C244 250 240 60 300 30Z", block(244, 344, 112, 42, 10), cloud(100, 400), cloud(500, 440), star(536, 70), star(64, 70)]
 
 
-def bow_tie():
-    """A present whose ribbon crosses: two of its areas touch only at a corner."""
-    return [block(130, 260, 340, 290, 10), "M130 270L300 410L130 550Z", "M470 270L300 410L470 550Z", block(110, 210, 380, 60, 8), *both(lambda s: f"M300 200C{300 + s * 60} 70 {300 + s * 210} 70 {300 + s * 190} 150C{300 + s * 180} 220 {300 + s * 80} 210 300 200Z"),
-            *both(lambda s: circle(300 + s * 126, 150, 26)), circle(300, 190, 34)]
+def present():
+    return [ground(500), block(120, 290, 360, 270, 10), block(264, 290, 72, 270), block(96, 222, 408, 72, 10), block(258, 222, 84, 72),
+            *both(lambda x: f"M300 214C{x(50)} 40 {x(210)} 40 {x(190)} 140C{x(180)} 200 {x(100)} 222 300 222Z"), circle(300, 194, 38),
+            *both(lambda x: heart_path(x(108), 370, 40)), *both(lambda x: star(x(108), 486, 42))]
 
 
-PAGES = (flower, cat, cake, dress, fish, castle, butterfly, house, teddy, cupcake, balloon, bow_tie)
+PAGES = (flower, cat, cake, dress, fish, castle, butterfly, house, teddy, cupcake, balloon, present)
 
 
 def page(shapes):
     masks, drawn = "", ""
     for number, outline in enumerate(shapes):
-        if drawn:
-            masks += f'<mask id="m{number}" maskUnits="userSpaceOnUse" x="0" y="0" width="{SIZE}" height="{SIZE}"><rect width="{SIZE}" height="{SIZE}" fill="#FFFFFF"/><path d="{outline}" fill="#000000"/></mask>'
+        if drawn and not isinstance(outline, (Dot, Line)):
+            masks += (f'<mask id="m{number}" maskUnits="userSpaceOnUse" x="0" y="0" width="{SIZE}" height="{SIZE}">'
+                      f'<rect width="{SIZE}" height="{SIZE}" fill="#FFFFFF"/><path d="{outline}" fill="#000000"/></mask>')
             drawn = f'<g mask="url(#m{number})">{drawn}</g>'
-        drawn += f'<path d="{outline}" fill="none" stroke="#000000" stroke-width="{LINE}" stroke-linejoin="round"/>'
+        fill = INK if isinstance(outline, Dot) else "none"
+        drawn += f'<path d="{outline}" fill="{fill}" stroke="{INK}" stroke-width="{LINE}" stroke-linejoin="round" stroke-linecap="round"/>'
     return svg(SIZE, SIZE, masks, drawn)
 
 

@@ -93,8 +93,8 @@ def rug():
 
 
 def chosen_ring():
-    """Thin and pale, until the chosen colour's glow lights it."""
-    return svg(76, 76, oval(38, 38, 30, fill="none", line="#FFFFFF", width=5), oval(38, 38, 32.5, fill="none", line="#D9CBD6", width=1.5))
+    """Behind a colour, with room round it for the glow of the chosen one."""
+    return svg(76, 76, oval(38, 38, 28, fill="#B9A3C9"))
 
 
 def any_colour():

@@ -2,7 +2,7 @@
 
 from maker.rules.clothes import BAG, BOTTOM, DRESS, HEADWEAR, SHOES, TOP, find
 from maker.rules.economy import FREE_ITEM
-from maker.rules.people import COURSE_PAIRS, course_guess, course_pair
+from maker.rules.people import COURSE_PAIRS, course_guess, course_pair, unlike_themes
 from maker.rules.schema import row
 
 ROWS = range(1, 19)
@@ -28,17 +28,17 @@ def sets_of(questions):
 def garment_question(number):
     """(describing text, keyword or 0, four garments, index of the right one)"""
     slot, right, theme = TESTED[number // 2 % 6], number * 7 // 3 % 4, (number * 3 + number // 10) % 10 + 1
-    if number == 47:                       # no words: three of a kind and one that is not
+    if number == 47:                       # three of a kind and one that is not
         clothes = [find(DRESS, 8, tier) for tier in (0, 1, 2)]
-        return 0, 0, clothes[:right] + [find(DRESS, 3, 1)] + clothes[right:], right
+        return 23250, 0, clothes[:right] + [find(DRESS, 3, 1)] + clothes[right:], right
     by_occasion = number % 2 == 0
     # In one tier the themes differ in colour and in pattern. Theme 2 has a bottom with a gap in its tags.
-    themes = [t for t in ((theme + step - 1) % 10 + 1 for step in (0, 3, 5, 8, 1)) if by_occasion or t != 2][:4]
+    themes = [t for t in (theme, *unlike_themes(theme)) if by_occasion or t != 2][:4]
     clothes = [find(slot, t, 0 if number < 6 and by_occasion else 1) for t in themes]
     clothes[0], clothes[right] = clothes[right], clothes[0]
     if by_occasion:
         return 23211 + number // 2 % 20, 23200 + themes[0], clothes, right
-    return 23231 + number // 2 % 20, 0, clothes, right
+    return 23231 + number // 2 % 19, 0, clothes, right
 
 
 def question_rows():
@@ -63,7 +63,7 @@ def tables():
     return {
         "course_grade_tbl": list(grade_rows()), "course01_tbl": list(question_rows()),
         "course02_tbl": list(finer_rows()), "course03_tbl": list(guess_rows()),
-        "course04_tbl": [row("course04_tbl", page, f"page{page:02}", 23100 + page, 1400 + page, 30 if page > 1 else 0, 3)
+        "course04_tbl": [row("course04_tbl", page, f"page{page:02}", 23100 + page, 1400 + page, 30 if page > 1 else 0, 8)
                          for page in range(1, 13)],
         "painting_color_tbl": [row("painting_color_tbl", i, colour, FREE_ITEM) for i, colour in enumerate(PALETTE, 1)],
     }

@@ -39,10 +39,16 @@ def course_pair(pair):
     return slot, theme, (low, high) if pair * 5 % 7 < 4 else (high, low)
 
 
+def unlike_themes(theme):
+    """The themes whose colour nobody takes for this one's, the far ones first."""
+    alike = next((hues for hues in ((1, 2, 9), (4, 5, 6), (7, 8, 10)) if theme in hues), (theme,))
+    return [t for t in ((theme + step - 1) % 10 + 1 for step in (5, 3, 8, 1, 7, 2, 4, 6, 9)) if t not in alike]
+
+
 def course_guess(pair):
     """(occasion, index of the one dressed for it, themes of the left and of the right outfit)"""
     theme, right = pair % 10 + 1, pair * 5 % 7 % 2
-    other = (theme + 4 + pair // 10) % 10 + 1
+    other = unlike_themes(theme)[pair // 10]
     return theme, right, (theme, other) if right == 0 else (other, theme)
 
 
@@ -67,7 +73,8 @@ def character_rows():
     for pair in COURSE_PAIRS:
         slot, theme, tiers = course_pair(pair)
         for side, tier in enumerate(tiers):
-            slots = [SHOES, slot] + ([] if slot == DRESS else [TOP, BOTTOM]) + [HEADWEAR, NECKLACE, BRACELET][:tier]
+            finery = [HEADWEAR, BAG, NECKLACE, EARRINGS, BRACELET] if tier == max(tiers) else []    # so that it shows who is finer
+            slots = [SHOES, slot] + ([] if slot == DRESS else [TOP, BOTTOM]) + finery
             yield person(101 + 2 * pair + side, f"course 2 pair {pair + 1}", TRAINER, outfit(theme, tier, slots),
                          face(pair + side))
     for pair in COURSE_PAIRS:

@@ -1,9 +1,13 @@
 #include "Shared/Custom/ImageDataGraphics.h"
 
+#include <algorithm>
+
 #include "engine/base/Files.h"
 #include "engine/base/Random.h"
 #include "engine/graphics/TextureCache.h"
+#include "Implementary/Data/Static/StaticResTbl.h"
 #include "tests/Classes/Custom/Studio.h"
+#include "tests/support/SavedGame.h"
 
 using namespace engine;
 
@@ -36,6 +40,18 @@ void Spread(const ImageDataGraphics& page, int x, int y, std::vector<bool>& reac
     reached[y * kSide + x] = true;
     for (const auto& [dx, dy] : {std::pair{1, 0}, {-1, 0}, {0, 1}, {0, -1}})
         Spread(page, x + dx, y + dy, reached);
+}
+
+// A round spot of 26 pixels fits in.
+bool HasRoomForAFinger(const ImageDataGraphics& page, const std::vector<FillMask::Run>& area) {
+    constexpr int kRadius = 13;
+    const auto fits = [&](int x, int y) {
+        for (int dy = -kRadius; dy <= kRadius; dy += 2)
+            for (int dx = -kRadius; dx <= kRadius; dx += 2)
+                if (dx * dx + dy * dy <= kRadius * kRadius && !page.IsInArea(x + dx, y + dy)) return false;
+        return true;
+    };
+    return std::ranges::any_of(area, [&](const auto& run) { return fits((run.left + run.end) / 2, run.y); });
 }
 
 }  // namespace
@@ -101,4 +117,15 @@ TEST(ImageDataGraphics, ASavedColouringComesBackUnlessItIsUnusable) {
     page->CleanGraphics();
     EXPECT_FALSE(page->FillColor({}, kRed));
     EXPECT_FALSE(page->SaveGraphics(saved));
+}
+
+TEST(ImageDataGraphics, EveryPageOfThePackageCanBeFinishedWithAFinger) {
+    SavedGame game;
+    for (const auto& [id, row] : StaticCourse04Tbl::SharedStaticCourse04Tbl()->static_courses()) {
+        const ImageDataGraphics* page = ImageDataGraphics::Create(row->graphics_res()->res_file());
+        for (const FillMask::Area& area : page->areas())
+            EXPECT_TRUE(HasRoomForAFinger(*page, area.runs))
+                << "page " << id << " at " << area.runs[0].left << ", " << area.runs[0].y;
+        EXPECT_GT(std::ssize(page->areas()), row->check()) << "page " << id;
+    }
 }

@@ -302,12 +302,12 @@ TEST(Colouring, APanColoursNothingAndAZoomedTapHitsWhatIsUnderIt) {
     EXPECT_NEAR(Player::Find(kViewCourse04, "Panel_draw")->scale(), 2.2f, 0.03f);
     const int count = Colouring().check_count();
     const Vec2 middle = Player::Middle(Player::Find(kViewCourse04, "ScrollView_draw"));
-    game.player.Drag(middle, middle - Vec2{0, 220});  // the flower's heart comes into the middle
+    game.player.Drag(middle, middle - Vec2{0, 170});  // the flower's heart comes into the middle
     EXPECT_EQ(Colouring().check_count(), count);
     game.player.Drag(middle, middle + Vec2{9, 0});
     EXPECT_EQ(Colouring().check_count(), count + 1);
     Color4 heart;
-    Colouring().cur_graphics()->dst_sprite()->GetPixelColor(300, 400, heart);
+    Colouring().cur_graphics()->dst_sprite()->GetPixelColor(300, 460, heart);
     EXPECT_EQ(heart, StaticPaintingColorTbl::SharedStaticPaintingColorTbl()->static_painting(2)->GetColor4B());
 }
 

@@ -44,7 +44,8 @@ int Choice(bool right) {
 }
 
 bool PickTrainer(ScriptedPlayer& player, int side) {
-    player.TouchAt(ScriptedPlayer::Find(CourseView(), side ? "Node_role2" : "Node_role1")->ToWorld(kTrainersWaist));
+    player.TouchAt(
+        ScriptedPlayer::Find(CourseView(), side ? "Node_role2" : "Node_role1")->ToWorld(kTrainersWaist));
     return FindView<TrainerCourse>(CourseView())->select_index() == side;
 }
 
@@ -68,7 +69,8 @@ Vec2 Inside(const ImageDataGraphics& page, const std::vector<FillMask::Run>& are
     const auto room = [&](const FillMask::Run& run) {
         const int x = (run.left + run.end) / 2;
         int reach = 0;
-        while (2 * reach < run.end - run.left && page.IsInArea(x, run.y + reach) && page.IsInArea(x, run.y - reach))
+        while (2 * reach < run.end - run.left && page.IsInArea(x, run.y + reach) &&
+               page.IsInArea(x, run.y - reach))
             ++reach;
         return reach;
     };
@@ -89,21 +91,22 @@ void VisitTrainers(GameWalk& walk, ECourseGradeType course, float verdict_time) 
 
 bool StartCourse(ScriptedPlayer& player, ECourseGradeType course) {
     const std::string button = "Image_training" + std::to_string(course + 1) + "/Button_start";
-    return OpenTraining(player) &&
-           player.TouchUntil(kViewPlayerInfo, button, [] { return ScriptedPlayer::screen() == kScreenLoading; }) &&
-           player.WaitForScreen(kScreenCourse01 + course);
+    return OpenTraining(player) && player.TouchUntil(kViewPlayerInfo, button, [] {
+        return ScriptedPlayer::screen() == kScreenLoading;
+    }) && player.WaitForScreen(kScreenCourse01 + course);
 }
 
 bool GiveAnswer(ScriptedPlayer& player, bool right) {
     if (!Quiz() || Quiz()->is_answering()) return false;
-    const bool touched = CourseView() == kViewCourse01
-                             ? player.Touch(kViewCourse01, kCards[Choice(right)])
-                             : PickTrainer(player, Choice(right)) && player.Touch(CourseView(), "Button_sure");
+    const bool touched = CourseView() == kViewCourse01 ? player.Touch(kViewCourse01, kCards[Choice(right)])
+                                                       : PickTrainer(player, Choice(right)) &&
+                                                             player.Touch(CourseView(), "Button_sure");
     return touched && Quiz()->is_answering();
 }
 
 bool AnswerQuestion(ScriptedPlayer& player, bool right) {
-    return GiveAnswer(player, right) && player.WaitUntil([] { return !Quiz()->is_answering() || IsRunOver(); });
+    return GiveAnswer(player, right) &&
+           player.WaitUntil([] { return !Quiz()->is_answering() || IsRunOver(); });
 }
 
 bool PauseCourse(ScriptedPlayer& player) {

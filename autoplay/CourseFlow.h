@@ -25,7 +25,7 @@ bool QuitCourse(ScriptedPlayer& player);
 
 bool OpenPage(ScriptedPlayer& player, int index);  // in the menu
 bool PickColour(ScriptedPlayer& player, int index);
-std::vector<engine::Vec2> AreasOfPage();  // a point well inside each, in the world
+std::vector<engine::Vec2> AreasOfPage();              // a point well inside each, in the world
 bool ColourAreas(ScriptedPlayer& player, int count);  // that are still blank
 bool FinishPage(ScriptedPlayer& player);
 

@@ -1,14 +1,14 @@
 #include "autoplay/GameWalk.h"
 
 #include "autoplay/ClothShopFlow.h"
+#include "autoplay/CourseFlow.h"
 #include "autoplay/CustomerFlow.h"
 #include "autoplay/DressFlow.h"
-#include "autoplay/CourseFlow.h"
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/HudFlow.h"
+#include "autoplay/LevelFlow.h"
 #include "autoplay/PhotoFlow.h"
 #include "autoplay/RoomFlow.h"
-#include "autoplay/LevelFlow.h"
 #include "autoplay/StoreFlow.h"
 #include "autoplay/WardrobeFlow.h"
 

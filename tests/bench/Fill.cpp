@@ -20,7 +20,8 @@ size_t PixelsOf(const FillMask::Area& area) {
 }
 
 void Measure(int number) {
-    const Retained page = ImageDataGraphics::Create(Format(SAMPLE_PACKAGE "ui/painting/page_%02d.png", number));
+    const Retained page =
+        ImageDataGraphics::Create(Format(SAMPLE_PACKAGE "ui/painting/page_%02d.png", number));
     if (!page->dst_sprite()) return;
     const Image& drawing = *page->dst_sprite()->image();
     const FillMask::Area& area = *std::ranges::max_element(page->areas(), {}, PixelsOf);
@@ -31,8 +32,10 @@ void Measure(int number) {
     });
     // A block copy: no pass that reads and writes them is quicker.
     std::vector<uint8_t> copy(4 * PixelsOf(area));
-    const double pass = MedianMicroseconds(kRuns, [&] { std::copy_n(drawing.pixels(), copy.size(), copy.begin()); });
-    std::printf("%6d %8zu %9.1f us %9.1f us %7.1f x %12.1f us\n", number, PixelsOf(area), fill, pass, fill / pass, mask);
+    const double pass =
+        MedianMicroseconds(kRuns, [&] { std::copy_n(drawing.pixels(), copy.size(), copy.begin()); });
+    std::printf("%6d %8zu %9.1f us %9.1f us %7.1f x %12.1f us\n", number, PixelsOf(area), fill, pass,
+                fill / pass, mask);
 }
 
 }  // namespace

@@ -91,7 +91,8 @@ std::vector<FillMask::Run> FillMask::Gather(int y, RowRun& first) {
         const Run known = runs[next];
         for (const int row : {known.y + 1, known.y - 1}) {
             if (row < 0 || row >= std::ssize(rows_)) continue;
-            for (auto run = RunFrom(rows_[row], known.left); run != rows_[row].end() && run->left < known.end; ++run)
+            for (auto run = RunFrom(rows_[row], known.left); run != rows_[row].end() && run->left < known.end;
+                 ++run)
                 if (run->area == kNoArea) add(row, *run);
         }
     }

@@ -7,8 +7,8 @@ namespace engine {
 class Image;
 }
 
-// The closed areas of a line drawing, as runs of pixels between its lines. They are found once, so a fill only
-// writes and never searches. Runs that meet only at a corner are apart. y counts from the bottom.
+// The closed areas of a line drawing, as runs of pixels between its lines. They are found once, so a fill
+// only writes and never searches. Runs that meet only at a corner are apart. y counts from the bottom.
 class FillMask {
 public:
     static constexpr int kLineAlpha = 200;  // from here on a pixel is line

@@ -7,8 +7,8 @@ using namespace engine;
 
 namespace {
 
-constexpr Color4 kBlack = Studio::kBlack, kWhite = Studio::kWhite, kRed = Studio::kRed, kGreen = Studio::kGreen,
-                 kYellow = Studio::kYellow, kGrey{230, 230, 230};
+constexpr Color4 kBlack = Studio::kBlack, kWhite = Studio::kWhite, kRed = Studio::kRed,
+                 kGreen = Studio::kGreen, kYellow = Studio::kYellow, kGrey{230, 230, 230};
 constexpr auto At = Studio::At;
 
 GraphicsBoard* NewBoard(EGraphicsBoardMode mode, const char* picture = "flag.png") {

@@ -6,7 +6,8 @@ using namespace engine;
 
 namespace {
 
-constexpr Color4 kBlack = Studio::kBlack, kRed = Studio::kRed, kGreen = Studio::kGreen, kYellow = Studio::kYellow;
+constexpr Color4 kBlack = Studio::kBlack, kRed = Studio::kRed, kGreen = Studio::kGreen,
+                 kYellow = Studio::kYellow;
 constexpr auto At = Studio::At;
 
 Sprite* Brush(Color3 color = Color3::kWhite) {
@@ -76,8 +77,8 @@ TEST(PaletteNode, TheStencilUncoversAndCoversAgain) {
 
 TEST(PaletteNode, TheEraserKindAddsLightAndRubsAway) {
     Studio studio;
-    auto* node =
-        studio.Put(EraserPaletteNode::create(Brush(Color3::kGreen), Sprite::Create("flag.png"), Brush(), true));
+    auto* node = studio.Put(
+        EraserPaletteNode::create(Brush(Color3::kGreen), Sprite::Create("flag.png"), Brush(), true));
     Studio::Stroke(node);
     EXPECT_TRUE(studio.ShowsStroke(kYellow, kGreen));
     node->setEraser(Brush());

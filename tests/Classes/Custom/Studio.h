@@ -5,15 +5,16 @@
 #include "tests/support/HeadlessStage.h"
 #include "tests/support/Pictures.h"
 
-// A black stage with pictures to paint on and with. Whatever is put on it has its lower left corner at kCorner.
+// A black stage with pictures to paint on and with. Whatever is put on it has its lower left corner at
+// kCorner.
 //   flag.png   100 x 100: red above, green below, a blue left quarter
 //   left.png   100 x 100: its left half is red, the rest clear
 //   brush.png    8 x 8:   white
 class Studio : public HeadlessStage {
 public:
     static constexpr engine::Vec2 kCorner{200, 300}, kMiddle{250, 350};
-    static constexpr engine::Color4 kClear{0, 0, 0, 0}, kBlack{0, 0, 0}, kWhite{255, 255, 255}, kRed{255, 0, 0},
-        kGreen{0, 255, 0}, kYellow{255, 255, 0};
+    static constexpr engine::Color4 kClear{0, 0, 0, 0}, kBlack{0, 0, 0}, kWhite{255, 255, 255},
+        kRed{255, 0, 0}, kGreen{0, 255, 0}, kYellow{255, 255, 0};
 
     Studio() {
         PaintFlag(100)->Save(folder() + "flag.png");

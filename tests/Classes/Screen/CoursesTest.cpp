@@ -308,7 +308,8 @@ TEST(Colouring, APanColoursNothingAndAZoomedTapHitsWhatIsUnderIt) {
     EXPECT_EQ(Colouring().check_count(), count + 1);
     Color4 heart;
     Colouring().cur_graphics()->dst_sprite()->GetPixelColor(300, 460, heart);
-    EXPECT_EQ(heart, StaticPaintingColorTbl::SharedStaticPaintingColorTbl()->static_painting(2)->GetColor4B());
+    EXPECT_EQ(heart,
+              StaticPaintingColorTbl::SharedStaticPaintingColorTbl()->static_painting(2)->GetColor4B());
 }
 
 TEST(Colouring, APictureThatCannotBeWrittenIsNotBookedAsSaved) {

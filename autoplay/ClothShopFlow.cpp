@@ -1,12 +1,13 @@
 #include "autoplay/ClothShopFlow.h"
 
 #include "autoplay/GameWalk.h"
+#include "autoplay/StoreFlow.h"
 #include "Implementary/Screen/Shared/DressSlots.h"
 
 namespace {
 
 constexpr float kButtonTime = 0.8f;  // seconds from a touch to its effect
-constexpr int kUnownedHair = 4;
+constexpr int kSomeHair = 4;
 
 bool IsShelfShown() {
     return ScriptedPlayer::IsShown(kViewClothShop, "Node_shop_menu");
@@ -40,13 +41,9 @@ bool TryOn(ScriptedPlayer& player, EClothSubType slot, int index) {
 
 bool BuyShown(ScriptedPlayer& player) {
     if (!player.Touch(kViewClothShop, "Image_buy")) return false;
-    for (int seconds = 0; seconds < 10; ++seconds) {
-        player.Run(1);
-        if (!ScriptedPlayer::IsShown(kViewClothShop, "Image_buy"))
-            return player.WaitForScreen(kScreenClothShop);
-        if (!player.Touch(kViewMsgBox, "Image_yes")) player.Touch(kViewShop, "Panel_unlock");
-    }
-    return false;
+    return player.WaitUntil(IsRewardShown, 5) && TakeReward(player) &&
+           player.WaitUntil([] { return !ScriptedPlayer::IsShown(kViewClothShop, "Image_buy"); }, 5) &&
+           player.WaitForScreen(kScreenClothShop);
 }
 
 bool OpenMakeupHandle(ScriptedPlayer& player) {
@@ -62,7 +59,7 @@ void VisitClothShop(GameWalk& walk) {
     ScriptedPlayer& player = walk.player();
     walk.Look(true, "clothes_shop");
     if (!walk.Look(OpenShelf(player, 0), "shelf_tops")) return;
-    walk.Look(TryOn(player, kClothHair, kUnownedHair), "shelf_hair");
+    walk.Look(TryOn(player, kClothHair, kSomeHair), "shelf_hair");
     walk.Look(TryOn(player, kClothShoes, 1), "shelf_shoes");
     walk.Look(TryOn(player, kClothEarrings, 1), "shelf_earrings");
     walk.Look(OpenShelf(player, 1) && TryOn(player, kClothDress, 2), "shelf_dresses");

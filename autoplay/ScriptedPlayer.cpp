@@ -23,8 +23,8 @@ namespace {
 
 constexpr int kFramesAPicture = 200;  // nobody looks
 constexpr int kDragSteps = 10, kMostDrags = 40;
-constexpr float kDragShare = 0.7f;  // of what is dragged
-constexpr float kHandPatience = 2;  // seconds; a new hand takes no touch at first
+constexpr float kDragShare = 0.55f;  // of what is dragged
+constexpr float kHandPatience = 2;   // seconds; a new hand takes no touch at first
 
 Node* FindBelow(const Node* node, std::string_view name) {
     if (Node* child = node->ChildByName(name)) return child;
@@ -158,15 +158,17 @@ void ScriptedPlayer::Drag(Vec2 from, Vec2 to) {
 
 // Drags the innermost scroller that hides it, or the screen.
 bool ScriptedPlayer::BringIntoSight(Node* node) {
+    std::optional<Rect> window;
     for (int drags = 0; drags < kMostDrags; ++drags) {
         const Vec2 place = Middle(node);
-        const std::optional<Rect> window = HidingWindow(node, place);
+        if (!window) window = HidingWindow(node, place);
         if (!window) return true;
         const Vec2 centre = window->center(), reach = Vec2{window->width, window->height} * kDragShare;
         const Vec2 way{std::clamp(centre.x - place.x, -reach.x, reach.x),
                        std::clamp(centre.y - place.y, -reach.y, reach.y)};
         Drag(centre - way / 2, centre + way / 2);
-        if (Middle(node) == place) return false;  // nothing moves it
+        if (Middle(node) == place) return !HidingWindow(node, place);  // nothing moves it any further
+        if (way == centre - place) window.reset();                     // at an edge, buttons might cover it
     }
     return false;
 }

@@ -13,6 +13,13 @@ def shop():
                group(furniture.hat_shelf(), x=130, y=340), group(furniture.hat_shelf("#F0D3A8", ("#B79AE8", "#FF8A5B", "#6FB7E8")), x=510, y=340), spotlight(), podium("#FFFFFF", "#8ED8D4"))
 
 
+def pouffe():
+    """What the player stands on while she tries things on."""
+    return svg(340, 220, path("M20 40V170A150 36 0 0 0 320 170V40Z", "#F7A8C6", dark("#F7A8C6", 0.2), 4),
+               *[oval(x, y, 7, fill=GOLD) for x, y in ((52, 112), (108, 126), (170, 130), (232, 126), (288, 112))],
+               oval(170, 40, 150, 34, "#FFE3EC", dark("#F7A8C6", 0.2), 4))
+
+
 def makeover():
     """A vanity mirror with lamps."""
     bulbs = "".join(glow(f"b{i}", "#FFF3B0", 1, 0) + oval(x, y, 34, fill=f"url(#b{i})") + oval(x, y, 14, fill="#FFF9DC", line=GOLD, width=4) for i, (x, y) in enumerate([(60, y) for y in range(90, 700, 120)] + [(580, y) for y in range(90, 700, 120)] + [(x, 44) for x in (190, 320, 450)]))
@@ -32,6 +39,7 @@ def soft_dot():
 def build(package):
     for make in (shop, makeover):
         package.picture(f"ui/background/{make.__name__}.png", make(), 960, 1440)
+    package.picture("ui/background/pouffe.png", pouffe(), 680, 440)
     package.picture("ui/painting/picture.png", board_picture(), 400, 400)
     for name in ("brush", "eraser"):
         package.picture(f"ui/painting/{name}.png", soft_dot(), 64, 64)

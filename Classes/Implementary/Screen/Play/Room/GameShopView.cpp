@@ -163,10 +163,11 @@ void GameShopView::KeepAppointment() {
 
 void GameShopView::Open() {
     if (GamePlayer* player = RuntimeInfo::SharedRoleCollection()->game_player()) player->EnterShopping();
-    for (int shelf = 0; shelf < kShelves; ++shelf)
-        AddTouchListener(
-            GetChild<ImageBox>(shelves_[shelf], "Image_icon"), [this, shelf] { RefreshCurShop(shelf); },
-            false, kSoundButton);
+    for (int shelf = 0; shelf < kShelves; ++shelf) {
+        const auto open = [this, shelf] { RefreshCurShop(shelf); };
+        AddTouchListener(GetChild<ImageBox>(shelves_[shelf], "Image_icon"), open, false, kSoundButton);
+        AddTouchListenerNormal(shelves_[shelf], open, false, kSoundButton, 0);  // the card round the sign
+    }
 }
 
 void GameShopView::Close() {
@@ -199,6 +200,7 @@ void GameShopView::RefreshShopSelect() {
     const LevelInfo* level = User().GetPlayerInfo()->GetCurLevelInfo();  // null: she has passed them all
     const bool is_open = !level || level->IsPassLevel(kFinestShelfChapter, kFinestShelfLevel);
     SetAvailable(GetChild<ImageBox>(shelves_[kShelves - 1], "Image_icon"), is_open);
+    SetEnabled(shelves_[kShelves - 1], is_open);
 }
 
 void GameShopView::EnterCurShop() {

@@ -1,0 +1,108 @@
+#include <gtest/gtest.h>
+
+#include "autoplay/ClothShopFlow.h"
+#include "autoplay/FrontEndFlow.h"
+#include "autoplay/StoreFlow.h"
+#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Shared/Services/Common.h"
+#include "tests/support/LaunchedGame.h"
+
+namespace {
+
+UserInfo& User() {
+    return *UserInfo::SharedUserInfo();
+}
+
+int Coins() {
+    return User().GetEconomyList()->user_economy().coin;
+}
+
+int FirstUnowned(EClothShoppingType shelf, EClothSubType slot) {
+    return User().GetClothList()->GetShopUnlockTypeClothIndex(shelf, slot);
+}
+
+std::string Profile() {
+    return Common::SharedRecord()->GetRecord(kRecordPlayer, "");
+}
+
+bool IsForSale() {
+    return ScriptedPlayer::IsShown(kViewClothShop, "Image_buy");
+}
+
+}  // namespace
+
+TEST(ClothShop, SellsWhatIsWithinReachAndSavesNoPreview) {
+    LaunchedGame game("free");
+    ASSERT_TRUE(GoToScreen(game.player, kScreenClothShop));
+    const std::string profile = Profile();
+    EXPECT_FALSE(OpenShelf(game.player, 2));
+    ASSERT_TRUE(OpenShelf(game.player, 1));
+    ASSERT_TRUE(TryOn(game.player, kClothDress, FirstUnowned(1, kClothDress)));
+    EXPECT_FALSE(IsForSale()) << "held back until level 3 is passed";
+
+    ASSERT_TRUE(OpenShelf(game.player, 0));
+    EXPECT_FALSE(IsForSale()) << "she owns the first top";
+    const int index = FirstUnowned(0, kClothShoes), coins = Coins();
+    ASSERT_TRUE(TryOn(game.player, kClothShoes, index));
+    ASSERT_TRUE(BuyShown(game.player));
+    game.Restart();
+    ASSERT_TRUE(game.player.WaitForScreen(kScreenHomePage));
+    EXPECT_LT(Coins(), coins);
+    EXPECT_NE(FirstUnowned(0, kClothShoes), index);
+    EXPECT_EQ(Profile(), profile);
+}
+
+TEST(ClothShop, WithoutTheCoinsTheStoreOpensAndTheShopGoesOn) {
+    LaunchedGame game("poor");
+    ASSERT_TRUE(GoToScreen(game.player, kScreenClothShop) && OpenShelf(game.player, 0));
+    const int index = FirstUnowned(0, kClothDress);
+    ASSERT_TRUE(TryOn(game.player, kClothDress, index));
+    EXPECT_FALSE(BuyShown(game.player));
+    EXPECT_TRUE(game.player.IsShown(kViewShop, "Panel_shop"));
+    EXPECT_EQ(Coins(), 500);
+    EXPECT_EQ(FirstUnowned(0, kClothDress), index);
+    EXPECT_TRUE(GoToScreen(game.player, kScreenTown));
+}
+
+TEST(ClothShop, ItsTutorialEndsByTheHandAloneWithOrWithoutAPurchase) {
+    for (const int coins : {11000, 0}) {
+        SCOPED_TRACE(coins);
+        LaunchedGame game("step8");
+        Common::SharedRecord()->SetRecord(kRecordCoins, coins);
+        ASSERT_TRUE(GoToScreen(game.player, kScreenTown));
+        const int hair = FirstUnowned(0, kClothHair);
+        for (int seconds = 0; seconds < 90 && !User().IsPassTutor(8); ++seconds) {
+            if (!game.player.FollowHand() && IsRewardShown()) TakeReward(game.player);
+            game.player.Run(1);
+        }
+        EXPECT_TRUE(User().IsPassTutor(8));
+        EXPECT_EQ(FirstUnowned(0, kClothHair) != hair, coins > 0);
+        EXPECT_TRUE(game.player.WaitUntil([] { return ScriptedPlayer::screen() == kScreenTown; }));
+    }
+}
+
+TEST(Makeover, ResetPutsBackWhatOkHasSaved) {
+    LaunchedGame game("free");
+    ScriptedPlayer& player = game.player;
+    const auto press = [&](const char* button) {
+        const bool pressed = player.Touch(kViewMakeover, button);
+        player.Run(1);
+        return pressed;
+    };
+    ASSERT_TRUE(GoToScreen(player, kScreenMakeover) && OpenMakeupHandle(player));
+    EXPECT_FALSE(press("Image_ok"));
+    const std::string before = Profile();
+    ASSERT_TRUE(TryMakeup(player, kMakeoverMouth, 2));
+    EXPECT_EQ(Profile(), before);
+    EXPECT_TRUE(press("Image_ok"));
+    const std::string saved = Profile();
+    EXPECT_NE(saved, before);
+
+    ASSERT_TRUE(TryMakeup(player, kMakeoverMouth, 1));
+    EXPECT_TRUE(press("Image_reset"));
+    EXPECT_FALSE(press("Image_ok") || press("Image_reset"));
+    EXPECT_EQ(Profile(), saved);
+
+    ASSERT_TRUE(TryMakeup(player, kMakeoverBody, 2) && press("Image_ok"));
+    EXPECT_EQ(Profile().substr(0, 3), "{2,") << "her skin tone comes first";
+}

@@ -160,6 +160,7 @@ void ScreenManager::ReverLoadingView() {
 }
 
 void ScreenManager::Clear() {
+    current_scene_id_ = kScreenNone;
     if (!current_scene_) return;
     current_scene_->StopAllActions();
     current_scene_->RemoveAllChildren();

@@ -167,6 +167,7 @@ TEST_F(EconomyManagerTest, ARowShowsOneCurrencyAndWhatTheCapLetIn) {
 TEST_F(EconomyManagerTest, ASecondClaimPaysNothing) {
     DayWorkList* day = user.GetDayWorkList();
     day->AddDayTurnover(10001);
+    day->AddDayTurnover(2147483647);  // the sum must not wrap round
     user.GetAchievementList()->UpdateAchievementProgress(
         1, user.GetAchievementList()->achievement_info(1)->static_achievement()->progress(0));
     const std::function<void()> claims[] = {[&] { economy.GetDayWorkGift(0, done); },

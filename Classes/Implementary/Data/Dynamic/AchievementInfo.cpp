@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/Check.h"
+#include "engine/base/Numbers.h"
 #include "Implementary/Data/Dynamic/Progress.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
@@ -37,7 +38,8 @@ int AchievementInfo::Target() const {
 
 bool AchievementInfo::UpdateProgress(int amount) {
     const int steps = row().progress_size();
-    if (steps && cur_progress_ < row().progress(steps - 1)) cur_progress_ += amount;
+    if (steps && cur_progress_ < row().progress(steps - 1))
+        cur_progress_ = engine::ClampToInt(static_cast<double>(cur_progress_) + amount);
     return IsCurComplete();
 }
 

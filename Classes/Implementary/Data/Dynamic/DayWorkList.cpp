@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/Numbers.h"
 #include "Implementary/Data/Dynamic/Progress.h"
 #include "Implementary/Data/Dynamic/RecordCodec.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
@@ -64,7 +65,7 @@ void DayWorkList::GetDayWorkGift(EDayWorkType type) {
 }
 
 void DayWorkList::AddDayTurnover(int coins) {
-    day_turnover_ += coins;
+    day_turnover_ = engine::ClampToInt(static_cast<double>(day_turnover_) + coins);
     SaveDayWordInfo();
 }
 

@@ -19,6 +19,7 @@ using Player = ScriptedPlayer;
 
 constexpr float kPatience = 90, kGlance = 0.2f;  // seconds
 constexpr float kListTime = 0.5f;                // until it has scrolled to its top
+constexpr float kButtonsTime = 0.6f;             // until reset and OK have followed the outfit
 constexpr char kLeave[] = "Image_back", kOk[] = "Image_ok", kList[] = "ListView_submenu";
 
 bool TakesTouches(EViewId view, const std::string& names) {
@@ -119,6 +120,7 @@ bool ChooseOutfit(Player& player, Taste taste) {
     if (!WaitForDressMenu(player)) return false;
     for (const MenuItem& item : OutfitFor(taste))
         if (!Wear(player, item.slot, item.position)) return false;
+    player.Run(kButtonsTime);
     return true;
 }
 

@@ -8,7 +8,7 @@ from maker.drawings.lettering import word
 from maker.rules import names
 
 LAYOUTS = Path(__file__).parents[1] / "layouts"
-DIGITS, DIGIT_SIZE = "/0123456789", (28, 40)
+DIGITS, DIGIT_SIZE = "+0123456789", (28, 40)     # a label asks for the first cell with "/"
 
 
 def needs():

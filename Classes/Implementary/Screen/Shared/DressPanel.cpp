@@ -29,22 +29,22 @@ constexpr float kCloseTime = 0.4f;
 void DressPanel::Init(ViewLogic& view, Node* menu, Setup setup) {
     view_ = &view;
     setup_ = std::move(setup);
-    menu_.InitObj(menu, true);
+    node_menu_.InitObj(menu, true);
     const Node* clothes = ViewLogic::GetChild<Node>(menu, "Node_main");
     const Node* accessories = ViewLogic::GetChild<Node>(menu, "Node_sub");
-    to_accessories_ = ViewLogic::GetChild<ImageBox>(clothes, "Image_acc");
-    to_clothes_ = ViewLogic::GetChild<ImageBox>(accessories, "Image_back");
+    img_menu_acc_ = ViewLogic::GetChild<ImageBox>(clothes, "Image_acc");
+    img_menu_back_ = ViewLogic::GetChild<ImageBox>(accessories, "Image_back");
     list_ = ViewLogic::GetChild<ListView>(menu, "ListView_submenu");
     item_template_ = ViewLogic::GetChild<Panel>(menu, "Panel_template");
     theme_toggle_ = ViewLogic::GetChild<ImageBox>(menu, "Image_theme");
-    themes_.Init(ViewLogic::GetChild<Node>(menu, "Node_theme"));
+    node_theme_.Init(ViewLogic::GetChild<Node>(menu, "Node_theme"));
     BindCells(ClothSlots(), clothes);
     BindCells(AccessorySlots(), accessories);
 }
 
 void DressPanel::Refresh() {
     SetText(theme_toggle_, "Text_tips", kStringTheme);
-    themes_.RefreshTexts();
+    node_theme_.RefreshTexts();
     ViewLogic::SetTextWith9SpirteParent(ViewLogic::GetChild2<Text>(item_template_, "Image_new", "Text_words"),
                                         TextOf(kStringNew), kNewMargin, kNewPlace);
     SetShown(item_template_, false);
@@ -53,28 +53,28 @@ void DressPanel::Refresh() {
 }
 
 void DressPanel::Bind(Callback to_accessories, Callback to_clothes) {
-    view_->AddTouchListener(to_accessories_, std::move(to_accessories), true, kSoundButton);
-    view_->AddTouchListener(to_clothes_, std::move(to_clothes), true, kSoundButton);
+    view_->AddTouchListener(img_menu_acc_, std::move(to_accessories), true, kSoundButton);
+    view_->AddTouchListener(img_menu_back_, std::move(to_clothes), true, kSoundButton);
     view_->AddTouchListenerNormal(
-        theme_toggle_, [this] { ShowThemes(!themes_.visible()); }, true, kSoundButton, 0);
-    themes_.Bind(*view_, [this](EClothThemeType theme) { SelectTheme(theme); });
+        theme_toggle_, [this] { ShowThemes(!node_theme_.visible()); }, true, kSoundButton, 0);
+    node_theme_.Bind(*view_, [this](EClothThemeType theme) { SelectTheme(theme); });
 }
 
 bool DressPanel::OpenList(Callback opened) {
     ShowThemes(false);
     if (is_list_open()) return false;
-    const Vec2 scale = menu_.initial_scale();
-    Common::SharedActionCollection()->MenuIn(menu_.node(), scale, closed_pos(), scale, menu_.initial_pos(),
-                                             Call(std::move(opened)), 0);
+    const Vec2 scale = node_menu_.initial_scale();
+    Common::SharedActionCollection()->MenuIn(node_menu_.node(), scale, closed_pos(), scale,
+                                             node_menu_.initial_pos(), Call(std::move(opened)), 0);
     PlaySound(kSoundOpen);
     return true;
 }
 
 bool DressPanel::CloseList(bool with_sound, Callback closed) {
     if (!is_list_open()) return false;
-    const Vec2 scale = menu_.initial_scale();
-    Common::SharedActionCollection()->MenuOut(menu_.node(), scale, menu_.initial_pos(), scale, closed_pos(),
-                                              Call(std::move(closed)), 0, false, kCloseTime);
+    const Vec2 scale = node_menu_.initial_scale();
+    Common::SharedActionCollection()->MenuOut(node_menu_.node(), scale, node_menu_.initial_pos(), scale,
+                                              closed_pos(), Call(std::move(closed)), 0, false, kCloseTime);
     if (with_sound) PlaySound(kSoundClose);
     return true;
 }
@@ -95,14 +95,14 @@ void DressPanel::SelectTheme(EClothThemeType theme) {
 }
 
 void DressPanel::ShowThemes(bool shown) {
-    themes_.SetVisible(shown);
+    node_theme_.SetVisible(shown);
     SetShown(list_, !shown);
 }
 
 void DressPanel::SetButtonsEnabled(bool enabled) {
-    for (Widget* button : {to_accessories_, to_clothes_, theme_toggle_})
+    for (Widget* button : {img_menu_acc_, img_menu_back_, theme_toggle_})
         SetEnabled(button, enabled);
-    themes_.SetButtonsEnabled(enabled);
+    node_theme_.SetButtonsEnabled(enabled);
 }
 
 void DressPanel::ShowColumn(Column column) {
@@ -116,6 +116,6 @@ void DressPanel::ShowColumn(Column column) {
         cells->ClothPropsGoReady();
         cells->AccPropsGoActive();
     }
-    SetShown(to_accessories_, clothes);
-    SetShown(to_clothes_, !clothes);
+    SetShown(img_menu_acc_, clothes);
+    SetShown(img_menu_back_, !clothes);
 }

@@ -30,8 +30,10 @@ public:
     // Each answers whether a slide has begun; only then the callback runs, unless a later slide replaces it.
     bool OpenList(Callback opened = {});
     bool CloseList(bool with_sound, Callback closed = {});
-    bool is_list_open() const { return menu_.IsInitialPos(); }
-    engine::Vec2 closed_pos() const { return menu_.initial_pos() + engine::Vec2{setup_.closed_offset, 0}; }
+    bool is_list_open() const { return node_menu_.IsInitialPos(); }
+    engine::Vec2 closed_pos() const {
+        return node_menu_.initial_pos() + engine::Vec2{setup_.closed_offset, 0};
+    }
 
     // With n = 0 the list closes, else cell n - 1 is tapped in the next frame.
     void SelectColumn(Column column, int n);
@@ -39,24 +41,24 @@ public:
     void ShowThemes(bool shown);           // in place of the list
     void SetButtonsEnabled(bool enabled);  // neither the cells nor the list
 
-    GameObject& menu() { return menu_; }
-    ThemePanel& themes() { return themes_; }
-    const ThemePanel& themes() const { return themes_; }
+    GameObject& menu() { return node_menu_; }
+    ThemePanel& themes() { return node_theme_; }
+    const ThemePanel& themes() const { return node_theme_; }
     engine::ListView* list() const { return list_; }
     engine::Panel* item_template() const { return item_template_; }
     engine::Widget* theme_toggle() const { return theme_toggle_; }
-    engine::Widget* to_accessories() const { return to_accessories_; }
-    engine::Widget* to_clothes() const { return to_clothes_; }
+    engine::Widget* to_accessories() const { return img_menu_acc_; }
+    engine::Widget* to_clothes() const { return img_menu_back_; }
 
 private:
     void ShowColumn(Column column);
 
     ViewLogic* view_ = nullptr;
     Setup setup_;
-    GameObject menu_;
-    ThemePanel themes_;
+    GameObject node_menu_;
+    ThemePanel node_theme_;
     // Owned by the layout.
     engine::ListView* list_ = nullptr;
     engine::Panel* item_template_ = nullptr;
-    engine::Widget *theme_toggle_ = nullptr, *to_accessories_ = nullptr, *to_clothes_ = nullptr;
+    engine::Widget *theme_toggle_ = nullptr, *img_menu_acc_ = nullptr, *img_menu_back_ = nullptr;
 };

@@ -17,8 +17,8 @@ constexpr EAudioId kSoundOpen = 502, kSoundClose = 503, kNoSound = -1;
 
 void TipsBalloon::Init(const Node* root) {
     button_ = ViewLogic::GetChild<ImageBox>(root, "Image_tips");
-    balloon_ = ViewLogic::GetChild<ImageBox>(root, "Image_mission_tips_bg");
-    text_ = ViewLogic::GetChild<Text>(balloon_, "Text_tips");
+    img_mission_tips_bg_ = ViewLogic::GetChild<ImageBox>(root, "Image_mission_tips_bg");
+    text_ = ViewLogic::GetChild<Text>(img_mission_tips_bg_, "Text_tips");
 }
 
 void TipsBalloon::Bind(ViewLogic& view) {
@@ -29,20 +29,20 @@ void TipsBalloon::Bind(ViewLogic& view) {
 void TipsBalloon::Enter(std::function<void()> grown) {
     PlaySound(kSoundOpen);
     SetVisible(true);
-    Common::SharedActionCollection()->BulgeNode(balloon_, {0, 0}, {1, 1}, Call(std::move(grown)));
+    Common::SharedActionCollection()->BulgeNode(img_mission_tips_bg_, {0, 0}, {1, 1}, Call(std::move(grown)));
 }
 
 void TipsBalloon::Exit() {
     if (!visible() || std::exchange(is_shrinking_, true)) return;
     PlaySound(kSoundClose);
-    Common::SharedActionCollection()->BulgeNodeReverse(balloon_, 0, 1, Hide());
+    Common::SharedActionCollection()->BulgeNodeReverse(img_mission_tips_bg_, 0, 1, Hide());
 }
 
 void TipsBalloon::SetVisible(bool visible) {
     is_shrinking_ = false;
-    SetShown(balloon_, visible);
+    SetShown(img_mission_tips_bg_, visible);
 }
 
 bool TipsBalloon::visible() const {
-    return IsShown(balloon_);
+    return IsShown(img_mission_tips_bg_);
 }

@@ -15,14 +15,14 @@ public:
     void Exit();  // nothing while it is hidden or shrinks
 
     engine::Widget* button() const { return button_; }
-    engine::Widget* balloon() const { return balloon_; }
+    engine::Widget* balloon() const { return img_mission_tips_bg_; }
     engine::Text* text() const { return text_; }
     void SetVisible(bool visible);
     bool visible() const;
 
 private:
     // Owned by the layout.
-    engine::Widget *button_ = nullptr, *balloon_ = nullptr;
+    engine::Widget *button_ = nullptr, *img_mission_tips_bg_ = nullptr;
     engine::Text* text_ = nullptr;
     bool is_shrinking_ = false;
 };

@@ -82,8 +82,8 @@ public:
     void show_node_theme() { panel_.themes().SetVisible(true); }
     void hide_node_theme() { panel_.themes().SetVisible(false); }
     bool is_show_node_theme() const { return panel_.themes().visible(); }
-    void show_img_skin_tips() { SetShown(detail_.card(), true); }
-    void hide_img_skin_tips() { SetShown(detail_.card(), false); }
+    void show_img_skin_tips() { SetShown(detail_.img_skin_tips(), true); }
+    void hide_img_skin_tips() { SetShown(detail_.img_skin_tips(), false); }
     void show_img_back() { img_back_.SetVisible(true); }
     void hide_img_back() { img_back_.SetVisible(false); }
     bool is_show_img_back() const { return IsShown(img_back_.node()); }
@@ -93,10 +93,10 @@ public:
     void hide_img_reset() { img_reset_.SetVisible(false); }
     void show_img_ok() { img_ok_.SetVisible(true); }
     void hide_img_ok() { img_ok_.SetVisible(false); }
-    void show_text_ok_tips() { SetShown(img_ok_.hint(), true); }
-    void hide_text_ok_tips() { SetShown(img_ok_.hint(), false); }
-    void show_effect_ok() { SetShown(img_ok_.glow(), true); }
-    void hide_effect_ok() { SetShown(img_ok_.glow(), false); }
+    void show_text_ok_tips() { SetShown(img_ok_.text_ok_tips(), true); }
+    void hide_text_ok_tips() { SetShown(img_ok_.text_ok_tips(), false); }
+    void show_effect_ok() { SetShown(img_ok_.effect_ok(), true); }
+    void hide_effect_ok() { SetShown(img_ok_.effect_ok(), false); }
     void show_img_shopping() { img_shopping_.SetVisible(true); }
     void hide_img_shopping() { img_shopping_.SetVisible(false); }
 

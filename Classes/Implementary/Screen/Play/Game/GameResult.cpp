@@ -77,9 +77,9 @@ void GameResult::Open() {
         GameObject& button;
         void (GameResult::*answer)();
     } buttons[] = {
-        {verdict_.btn_ok(), &GameResult::HandleOkBtn},
-        {verdict_.btn_replay(), &GameResult::HandleReplayBtn},
-        {verdict_.btn_leave(), &GameResult::HandleLeaveBtn},
+        {verdict_.btn_result_ok(), &GameResult::HandleOkBtn},
+        {verdict_.btn_result_replay(), &GameResult::HandleReplayBtn},
+        {verdict_.btn_result_leave(), &GameResult::HandleLeaveBtn},
     };
     for (const auto& row : buttons) {
         const auto answer_once = [this, answer = row.answer] {

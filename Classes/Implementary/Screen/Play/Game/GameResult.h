@@ -35,20 +35,20 @@ public:
     bool is_show_node_score() { return IsShown(score_.digits_panel().node()); }
     void show_node_progress() { SetShown(score_.bar_panel().node(), true); }
     void hide_node_progress() { SetShown(score_.bar_panel().node(), false); }
-    void show_effect_progress_light() { SetShown(score_.light(), true); }
-    void hide_effect_progress_light() { SetShown(score_.light(), false); }
-    void show_img_progress_s() { SetShown(score_.mark(kScoreS), true); }
-    void hide_img_progress_s() { SetShown(score_.mark(kScoreS), false); }
-    bool is_show_img_progress_s() { return IsShown(score_.mark(kScoreS)); }
-    void show_img_progress_a() { SetShown(score_.mark(kScoreA), true); }
-    void hide_img_progress_a() { SetShown(score_.mark(kScoreA), false); }
-    bool is_show_img_progress_a() { return IsShown(score_.mark(kScoreA)); }
-    void show_img_progress_b() { SetShown(score_.mark(kScoreB), true); }
-    void hide_img_progress_b() { SetShown(score_.mark(kScoreB), false); }
-    bool is_show_img_progress_b() { return IsShown(score_.mark(kScoreB)); }
-    void show_img_progress_c() { SetShown(score_.mark(kScoreC), true); }
-    void hide_img_progress_c() { SetShown(score_.mark(kScoreC), false); }
-    bool is_show_img_progress_c() { return IsShown(score_.mark(kScoreC)); }
+    void show_effect_progress_light() { SetShown(score_.effect_progress_light(), true); }
+    void hide_effect_progress_light() { SetShown(score_.effect_progress_light(), false); }
+    void show_img_progress_s() { SetShown(score_.img_progress(kScoreS), true); }
+    void hide_img_progress_s() { SetShown(score_.img_progress(kScoreS), false); }
+    bool is_show_img_progress_s() { return IsShown(score_.img_progress(kScoreS)); }
+    void show_img_progress_a() { SetShown(score_.img_progress(kScoreA), true); }
+    void hide_img_progress_a() { SetShown(score_.img_progress(kScoreA), false); }
+    bool is_show_img_progress_a() { return IsShown(score_.img_progress(kScoreA)); }
+    void show_img_progress_b() { SetShown(score_.img_progress(kScoreB), true); }
+    void hide_img_progress_b() { SetShown(score_.img_progress(kScoreB), false); }
+    bool is_show_img_progress_b() { return IsShown(score_.img_progress(kScoreB)); }
+    void show_img_progress_c() { SetShown(score_.img_progress(kScoreC), true); }
+    void hide_img_progress_c() { SetShown(score_.img_progress(kScoreC), false); }
+    bool is_show_img_progress_c() { return IsShown(score_.img_progress(kScoreC)); }
     void show_detail() { SetShown(detail_.node(), true); }
     void hide_detail() { SetShown(detail_.node(), false); }
     bool is_show_detail() { return IsShown(detail_.node()); }
@@ -57,14 +57,14 @@ public:
     bool is_show_img_shared() { return IsShown(detail_.share_button()); }
     void show_node_result() { SetShown(verdict_.node(), true); }
     void hide_node_result() { SetShown(verdict_.node(), false); }
-    void show_text_result_words() { SetShown(verdict_.words().node(), true); }
-    void hide_text_result_words() { SetShown(verdict_.words().node(), false); }
-    void show_btn_result_ok() { SetShown(verdict_.btn_ok().node(), true); }
-    void hide_btn_result_ok() { SetShown(verdict_.btn_ok().node(), false); }
-    void show_btn_result_replay() { SetShown(verdict_.btn_replay().node(), true); }
-    void hide_btn_result_replay() { SetShown(verdict_.btn_replay().node(), false); }
-    void show_btn_result_leave() { SetShown(verdict_.btn_leave().node(), true); }
-    void hide_btn_result_leave() { SetShown(verdict_.btn_leave().node(), false); }
+    void show_text_result_words() { SetShown(verdict_.text_result_words().node(), true); }
+    void hide_text_result_words() { SetShown(verdict_.text_result_words().node(), false); }
+    void show_btn_result_ok() { SetShown(verdict_.btn_result_ok().node(), true); }
+    void hide_btn_result_ok() { SetShown(verdict_.btn_result_ok().node(), false); }
+    void show_btn_result_replay() { SetShown(verdict_.btn_result_replay().node(), true); }
+    void hide_btn_result_replay() { SetShown(verdict_.btn_result_replay().node(), false); }
+    void show_btn_result_leave() { SetShown(verdict_.btn_result_leave().node(), true); }
+    void hide_btn_result_leave() { SetShown(verdict_.btn_result_leave().node(), false); }
 
 private:
     void HandleOkBtn();

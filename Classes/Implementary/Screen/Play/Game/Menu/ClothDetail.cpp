@@ -23,7 +23,7 @@ const ClothInfo* OwnedCloth(EClothSubType slot, int index) {
 }  // namespace
 
 void ClothDetail::Init(Node* card, ListView* list) {
-    card_ = card;
+    img_skin_tips_ = card;
     list_ = list;
     if (list)
         list->SetScrollListener(
@@ -34,20 +34,21 @@ void ClothDetail::Show(EGamePropType type) {
     const GameCellsProp* cell = TouchedCell();
     const bool is_held = GAME_CHECK(cell) && cell->item_type() == type;
     const ClothInfo* cloth = is_held ? OwnedCloth(type, cell->touch_icon_index()) : nullptr;
-    SetShown(card_, cloth);
+    SetShown(img_skin_tips_, cloth);
     if (!cloth) return;
-    ShowItemCard(card_, FactsOf(cloth));
+    ShowItemCard(img_skin_tips_, FactsOf(cloth));
     FollowItem();
 }
 
 void ClothDetail::FollowItem() {
-    if (!IsShown(card_) || !list_) return;
+    if (!IsShown(img_skin_tips_) || !list_) return;
     const GameCellsProp* cell = TouchedCell();
     if (!GAME_CHECK(cell) || cell->touch_icon_index() < 0) return;
     const Node* item = list_->ChildByTag(cell->touch_icon_index());
     if (!GAME_CHECK(item)) return;
-    const Vec2 right_edge = card_->parent()->ToLocal(item->AnchorToWorld() - Vec2{kGapToItem, 0});
-    card_->SetPosition(right_edge - Vec2{card_->content_size().width * card_->scale_x(), 0});
+    const Vec2 right_edge = img_skin_tips_->parent()->ToLocal(item->AnchorToWorld() - Vec2{kGapToItem, 0});
+    img_skin_tips_->SetPosition(right_edge -
+                                Vec2{img_skin_tips_->content_size().width * img_skin_tips_->scale_x(), 0});
 }
 
 void ClothDetail::ScrollSubMenuListener(int event) {

@@ -14,12 +14,12 @@ public:
     void Show(EGamePropType type);
     void FollowItem();
 
-    engine::Node* card() const { return card_; }
+    engine::Node* img_skin_tips() const { return img_skin_tips_; }
 
 private:
     void ScrollSubMenuListener(int event);
 
     // Owned by the layout.
-    engine::Node* card_ = nullptr;
+    engine::Node* img_skin_tips_ = nullptr;
     engine::ListView* list_ = nullptr;
 };

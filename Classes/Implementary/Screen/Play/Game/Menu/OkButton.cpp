@@ -17,9 +17,9 @@ constexpr EAudioId kSoundAllowed = 504;
 
 void OkButton::Init(const Node* root) {
     InitObj(ViewLogic::GetChild<ImageBox>(root, "Image_ok"), true);
-    hint_ = ViewLogic::GetChild<Text>(node(), "Text_tips");
+    text_ok_tips_ = ViewLogic::GetChild<Text>(node(), "Text_tips");
     hint_plate_ = ViewLogic::GetChild<Node>(node(), "Image_hint");
-    glow_ = ViewLogic::GetChild<Node>(root, "Particle_effect");
+    effect_ok_ = ViewLogic::GetChild<Node>(root, "Particle_effect");
 }
 
 void OkButton::RefreshTexts() {
@@ -28,15 +28,15 @@ void OkButton::RefreshTexts() {
 
 void OkButton::Show(bool allowed, const std::string& hint) {
     SetVisible(true);
-    SetShown(glow_, allowed);
-    SetShown(hint_, !hint.empty());
+    SetShown(effect_ok_, allowed);
+    SetShown(text_ok_tips_, !hint.empty());
     SetShown(hint_plate_, !hint.empty());
-    SetText(hint_, hint);
+    SetText(text_ok_tips_, hint);
     SetAvailable(widget_node(), allowed);
     if (!std::exchange(is_allowed_, allowed) && allowed) PlaySound(kSoundAllowed);
 }
 
 void OkButton::Hide() {
     SetVisible(false);
-    SetShown(glow_, false);
+    SetShown(effect_ok_, false);
 }

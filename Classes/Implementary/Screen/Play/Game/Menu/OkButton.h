@@ -11,12 +11,12 @@ public:
     void Show(bool allowed, const std::string& hint);  // "" for no hint
     void Hide();
 
-    engine::Text* hint() const { return hint_; }
-    engine::Node* glow() const { return glow_; }
+    engine::Text* text_ok_tips() const { return text_ok_tips_; }
+    engine::Node* effect_ok() const { return effect_ok_; }
 
 private:
     // Owned by the layout.
-    engine::Text* hint_ = nullptr;
-    engine::Node *hint_plate_ = nullptr, *glow_ = nullptr;
+    engine::Text* text_ok_tips_ = nullptr;
+    engine::Node *hint_plate_ = nullptr, *effect_ok_ = nullptr;
     bool is_allowed_ = true;  // not the widget's flag: that is also off while the button springs back
 };

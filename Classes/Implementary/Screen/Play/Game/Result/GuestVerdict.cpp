@@ -66,16 +66,16 @@ void GuestVerdict::Init(Node* node) {
         if (event == "star_appear") PlaySound(kSoundStar);
     });
     name_.InitObj(ViewLogic::GetChild<Text>(node, "Text_name"), true);
-    words_.InitObj(ViewLogic::GetChild<Text>(node, "Text_words"), true);
-    btn_ok_.InitObj(ViewLogic::GetChild<Button>(node, "Button_ok"), true);
-    btn_replay_.InitObj(ViewLogic::GetChild<Button>(node, "Button_replay"), true);
-    btn_leave_.InitObj(ViewLogic::GetChild<Button>(node, "Button_leave"), true);
+    text_result_words_.InitObj(ViewLogic::GetChild<Text>(node, "Text_words"), true);
+    btn_result_ok_.InitObj(ViewLogic::GetChild<Button>(node, "Button_ok"), true);
+    btn_result_replay_.InitObj(ViewLogic::GetChild<Button>(node, "Button_replay"), true);
+    btn_result_leave_.InitObj(ViewLogic::GetChild<Button>(node, "Button_leave"), true);
 }
 
 void GuestVerdict::RefreshTexts() {
-    SetText(btn_ok_.node(), "Text_words", kStringOk);
-    SetText(btn_replay_.node(), "Text_words", kStringReplay);
-    SetText(btn_leave_.node(), "Text_words", kStringLeave);
+    SetText(btn_result_ok_.node(), "Text_words", kStringOk);
+    SetText(btn_result_replay_.node(), "Text_words", kStringReplay);
+    SetText(btn_result_leave_.node(), "Text_words", kStringLeave);
 }
 
 void GuestVerdict::Enter(const GameDressMission& order, const GuestCard& guest, Callback spoken) {
@@ -87,13 +87,13 @@ void GuestVerdict::Enter(const GameDressMission& order, const GuestCard& guest, 
     SetVisible(true);
     HideWordsAndButtons();
     SetText(name_.text_node(), guest.name);
-    SetText(words_.text_node(), opinion.words + Random::Between(0, opinion.wordings - 1));
+    SetText(text_result_words_.text_node(), opinion.words + Random::Between(0, opinion.wordings - 1));
     Common::SharedActionCollection()->BulgeNode(paper_.node(), {0, 0}, paper_.initial_scale(), nullptr);
     ani_result_.StopAni();
     ani_result_.PlayMovementEventAni(
         kAnimations[stars_].enter, [this, spoken](Armature::MovementEvent event) {
             if (event != Armature::MovementEvent::kComplete) return;
-            for (const GameObject* text : {&name_, &words_})
+            for (const GameObject* text : {&name_, &text_result_words_})
                 Common::SharedActionCollection()->FadeInNode(text->node(), true, kFadeTime, nullptr, true);
             spoken();
         });
@@ -119,16 +119,17 @@ void GuestVerdict::OfferButtons() {
     const auto end_ad_moment = [has_rated] {
         if (has_rated) Common::SharedPlatform()->ShowPopADEnd(false);
     };
-    for (const GameObject* button : {&btn_ok_, &btn_replay_, &btn_leave_})
+    for (const GameObject* button : {&btn_result_ok_, &btn_result_replay_, &btn_result_leave_})
         SetEnabled(button->widget_node(), false);
     is_answer_due_ = true;
-    if (stars_ > 0) return FadeInAndEnable(btn_ok_, end_ad_moment);
-    FadeInAndEnable(btn_replay_, {});
-    FadeInAndEnable(btn_leave_, end_ad_moment);
+    if (stars_ > 0) return FadeInAndEnable(btn_result_ok_, end_ad_moment);
+    FadeInAndEnable(btn_result_replay_, {});
+    FadeInAndEnable(btn_result_leave_, end_ad_moment);
 }
 
 void GuestVerdict::HideWordsAndButtons() {
     is_answer_due_ = false;
-    for (GameObject* object : {&name_, &words_, &btn_ok_, &btn_replay_, &btn_leave_})
+    for (GameObject* object :
+         {&name_, &text_result_words_, &btn_result_ok_, &btn_result_replay_, &btn_result_leave_})
         object->SetVisible(false);
 }

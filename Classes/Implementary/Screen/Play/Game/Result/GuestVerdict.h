@@ -21,16 +21,16 @@ public:
     bool TakeAnswer() { return std::exchange(is_answer_due_, false); }
 
     int stars() const { return stars_; }
-    GameObject& words() { return words_; }
-    GameObject& btn_ok() { return btn_ok_; }
-    GameObject& btn_replay() { return btn_replay_; }
-    GameObject& btn_leave() { return btn_leave_; }
+    GameObject& text_result_words() { return text_result_words_; }
+    GameObject& btn_result_ok() { return btn_result_ok_; }
+    GameObject& btn_result_replay() { return btn_result_replay_; }
+    GameObject& btn_result_leave() { return btn_result_leave_; }
 
 private:
     void HideWordsAndButtons();
 
     GameAniEventObject ani_result_;
-    GameObject paper_, name_, words_, btn_ok_, btn_replay_, btn_leave_;
+    GameObject paper_, name_, text_result_words_, btn_result_ok_, btn_result_replay_, btn_result_leave_;
     int stars_ = 0;
     bool is_answer_due_ = false;
 };

@@ -60,7 +60,7 @@ void ScoreCount::Init(const Node* root) {
     const Node* gauge = ViewLogic::GetChild<Node>(node_progress_.node(), "Image_bg");
     panel_clip_ = ViewLogic::GetChild<Node>(gauge, "Panel_clip");
     img_bar_ = ViewLogic::GetChild<Node>(panel_clip_, "Image_bar");
-    light_ = ViewLogic::GetChild<Node>(gauge, "Particle_light");
+    effect_progress_light_ = ViewLogic::GetChild<Node>(gauge, "Particle_light");
     for (size_t index = 0; index < marks_.size(); ++index) {
         Node* image = ViewLogic::GetChild<Node>(gauge, kMarkNames[index]);
         marks_[index] = {image, ViewLogic::GetChild<ParticleSystem>(image, "Particle_effect")};
@@ -72,7 +72,7 @@ void ScoreCount::Enter(Callback arrived) {
     reached_ = kScoreF;
     ShowDigits();
     FillBar(0);
-    SetShown(light_, false);
+    SetShown(effect_progress_light_, false);
     for (const Mark& mark : marks_)
         SetShown(mark.image, false);
     SlideIn(node_score_, kDigitsWing, nullptr);
@@ -112,7 +112,7 @@ void ScoreCount::ReachMark(ELevelScoreType grade) {
     const Mark& mark = marks_[grade - kScoreC];
     SetShown(mark.image, true);
     if (mark.burst) mark.burst->Restart();
-    if (light_ && mark.image) light_->SetPositionY(mark.image->position().y);
+    if (effect_progress_light_ && mark.image) effect_progress_light_->SetPositionY(mark.image->position().y);
     PlaySound(grade == kScoreS ? kSoundBestMark : kSoundMark);
     if (grade == kScoreS) PlaySound(kSoundCheer);
 }

@@ -28,8 +28,8 @@ public:
 
     GameObject& digits_panel() { return node_score_; }
     GameObject& bar_panel() { return node_progress_; }
-    engine::Node* light() const { return light_; }
-    engine::Node* mark(ELevelScoreType grade) const { return marks_[grade - kScoreC].image; }
+    engine::Node* effect_progress_light() const { return effect_progress_light_; }
+    engine::Node* img_progress(ELevelScoreType grade) const { return marks_[grade - kScoreC].image; }
 
 private:
     struct Mark {
@@ -44,7 +44,7 @@ private:
     GameObject node_score_, node_progress_;
     // Owned by the layout.
     std::array<engine::DigitLabel*, 5> atlas_score_{};  // the ten-thousands first
-    engine::Node *panel_clip_ = nullptr, *img_bar_ = nullptr, *light_ = nullptr;
+    engine::Node *panel_clip_ = nullptr, *img_bar_ = nullptr, *effect_progress_light_ = nullptr;
     std::array<Mark, kScoreS> marks_;
     int score_count_ = 0;
     ELevelScoreType reached_ = kScoreF;

@@ -28,8 +28,8 @@ void MoveUnder(Node* node, Node* parent) {
 void Closeup::Init(Node* root) {
     root_ = root;
     armature_.InitAniEventObj(ViewLogic::GetChild<Armature>(root, "ani_complete3"), true);
-    overlay_ = ViewLogic::GetChild<Panel>(root, "Panel_clip_target");
-    SetShown(overlay_, false);
+    panel_clip_target_ = ViewLogic::GetChild<Panel>(root, "Panel_clip_target");
+    SetShown(panel_clip_target_, false);
 }
 
 void Closeup::Open(std::function<void()> done) {
@@ -46,8 +46,8 @@ void Closeup::Open(std::function<void()> done) {
 }
 
 void Closeup::Start() {
-    if (!overlay_) return;
-    overlay_->SetVisible(true);
+    if (!panel_clip_target_) return;
+    panel_clip_target_->SetVisible(true);
     if (!clip_node_) MakeClipNode();
     Node* window = armature_.GetBone("dress_complete3");
     if (!GAME_CHECK(window) || clip_node_->stencil()) return;
@@ -63,19 +63,19 @@ void Closeup::End() {
     if (!clip_node_) return;
     if (Node* window = clip_node_->stencil()) window->SetPosition(stencil_pos_);
     clip_node_->SetStencil(nullptr);
-    MoveUnder(overlay_, root_);
-    overlay_->SetVisible(false);
+    MoveUnder(panel_clip_target_, root_);
+    panel_clip_target_->SetVisible(false);
     clip_node_->RemoveFromParent();
     clip_node_ = nullptr;
 }
 
 void Closeup::MakeClipNode() {
     clip_node_ = ClippingNode::Create();
-    clip_node_->SetContentSize(overlay_->content_size());
+    clip_node_->SetContentSize(panel_clip_target_->content_size());
     clip_node_->SetAnchor({0.5f, 0.5f});
-    clip_node_->SetPosition(MiddleOf(*overlay_));
+    clip_node_->SetPosition(MiddleOf(*panel_clip_target_));
     clip_node_->SetInverted(true);
-    MoveUnder(overlay_, clip_node_);
-    overlay_->SetPosition(MiddleOf(*overlay_));
+    MoveUnder(panel_clip_target_, clip_node_);
+    panel_clip_target_->SetPosition(MiddleOf(*panel_clip_target_));
     root_->AddChild(clip_node_);
 }

@@ -21,7 +21,7 @@ private:
     GameAniEventObject armature_;
     // Owned by the layout.
     engine::Node* root_ = nullptr;
-    engine::Panel* overlay_ = nullptr;
+    engine::Panel* panel_clip_target_ = nullptr;
     engine::Retained<engine::ClippingNode> clip_node_;  // while a close-up runs
     engine::Vec2 stencil_pos_;                          // where the window stood in its armature
 };

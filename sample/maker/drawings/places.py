@@ -1,7 +1,7 @@
 """Backgrounds of the clothes shop and the make-over, and the pictures of the painting board."""
 
 from maker.drawings import furniture
-from maker.drawings.brush import GOLD, TEAL, box, fade, glow, group, heart, oval, path, svg
+from maker.drawings.brush import GOLD, TEAL, box, dark, fade, glow, group, heart, oval, path, svg
 from maker.drawings.scenery import awning
 from maker.drawings.stage import podium, spotlight
 from maker.drawings.stories import room

@@ -2,6 +2,7 @@
 
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/GameWalk.h"
+#include "autoplay/HudFlow.h"
 #include "autoplay/StoreFlow.h"
 #include "engine/scene/Stage.h"
 #include "engine/ui/CheckBox.h"
@@ -49,11 +50,6 @@ bool HasArrived(Player& player, const char* menu) {
     return true;
 }
 
-bool GiveName(Player& player, const std::string& name) {
-    return player.Touch(kViewPlayerInfo, "TextField_name") && player.Type(name) &&
-           player.Touch(kViewPlayerInfo, "Panel_name/Image_ok");
-}
-
 }  // namespace
 
 bool PlayLevel(Player& player, int level, Taste taste) {
@@ -62,7 +58,7 @@ bool PlayLevel(Player& player, int level, Taste taste) {
 }
 
 bool FollowLevelTutor(Player& player, const std::string& name) {
-    return FollowHandToName(player) && GiveName(player, name) && DressAndLeave(player) && WaitForMap(player);
+    return FollowHandToName(player) && TypeName(player, name) && DressAndLeave(player) && WaitForMap(player);
 }
 
 bool FollowHandToName(Player& player) {

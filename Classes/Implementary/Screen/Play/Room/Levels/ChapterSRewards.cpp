@@ -47,8 +47,8 @@ void ChapterSRewards::SlideOut() {
 void ChapterSRewards::SlideBack() {
     is_out_ = false;
     const Vec2 home = drawer_.initial_pos();
-    Common::SharedActionCollection()->MenuOut(drawer(), kWhole, home + kSlide, kWhole, home, nullptr, 0, false,
-                                              kSlideBackTime);
+    Common::SharedActionCollection()->MenuOut(drawer(), kWhole, home + kSlide, kWhole, home, nullptr, 0,
+                                              false, kSlideBackTime);
 }
 
 void ChapterSRewards::Show(const ChapterInfo& chapter) {
@@ -61,7 +61,7 @@ void ChapterSRewards::Show(const ChapterInfo& chapter) {
     if (any_ready) PlaySound(kSoundReady);
 }
 
-bool ChapterSRewards::ShowReward(const ChapterInfo& chapter, int index) {
+bool ChapterSRewards::ShowReward(const ChapterInfo& chapter, EChapterSRewardType index) {
     auto& [chest, label] = rewards_[index];
     const bool exists = index < chapter.static_chapter()->s_reward_size();
     const bool taken = chapter.IsGetSReward(index);
@@ -79,17 +79,18 @@ bool ChapterSRewards::ShowReward(const ChapterInfo& chapter, int index) {
     return ready;
 }
 
-void ChapterSRewards::OpenChest(int chapter_id, int index) {
+void ChapterSRewards::OpenChest(int chapter_id, EChapterSRewardType index) {
     if (map_.IsLockUI()) return;
     PlaySound(kSoundOpening);
     rewards_[index].chest.PlayOpening([this, chapter_id, index] { Pay(chapter_id, index); });
 }
 
 // A chest that opens while the map is being left waits for the next visit.
-void ChapterSRewards::Pay(int chapter_id, int index) {
+void ChapterSRewards::Pay(int chapter_id, EChapterSRewardType index) {
     if (ScreenManager::SharedSceneManager()->current_scene_id() != kScreenLevels) return;
     if (!UserInfo::SharedUserInfo()->GetChapterList()->GetSReward(chapter_id - 1, index)) return;
-    RuntimeInfo::SharedEconomyManager()->ProduceEconomyForChapterSReward(index, [map = Weak<GameLevelView>(&map_)] {
-        if (map && map->chapter()) map->RefreshCurChapterSReward(map->chapter()->static_chapter()->id());
-    });
+    RuntimeInfo::SharedEconomyManager()->ProduceEconomyForChapterSReward(
+        index, [map = Weak<GameLevelView>(&map_)] {
+            if (map && map->chapter()) map->RefreshCurChapterSReward(map->chapter()->static_chapter()->id());
+        });
 }

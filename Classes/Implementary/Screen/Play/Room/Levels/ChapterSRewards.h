@@ -6,6 +6,8 @@
 class ChapterInfo;
 class GameLevelView;
 
+using EChapterSRewardType = int;  // 0 to 2
+
 // The drawer at the edge of the level map: a chapter's count of S results, and the chests that they earn.
 class ChapterSRewards {
 public:
@@ -23,9 +25,9 @@ private:
         engine::Node* label = nullptr;  // owned by the layout
     };
 
-    bool ShowReward(const ChapterInfo& chapter, int index);  // true when it waits to be taken
-    void OpenChest(int chapter_id, int index);
-    void Pay(int chapter_id, int index);
+    bool ShowReward(const ChapterInfo& chapter, EChapterSRewardType index);  // true when it waits to be taken
+    void OpenChest(int chapter_id, EChapterSRewardType index);
+    void Pay(int chapter_id, EChapterSRewardType index);
 
     GameLevelView& map_;
     GameObject drawer_;

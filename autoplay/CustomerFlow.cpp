@@ -59,8 +59,9 @@ bool ServeCustomer(Player& player, Taste taste, ETessarayGuestPosType place) {
 }
 
 void PlayLikeBeginner(Player& player) {
+    if (player.FollowHand()) return;
     player.Run(kGlance);
-    if (engine::Stage::Get().fading() || player.FollowHand()) return;
+    if (engine::Stage::Get().fading() || Player::IsHandShown()) return;
     switch (Player::screen()) {
         case kScreenLogo:
         case kScreenLoading:

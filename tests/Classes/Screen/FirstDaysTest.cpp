@@ -4,7 +4,10 @@
 #include <string>
 
 #include "autoplay/CustomerFlow.h"
+#include "autoplay/RandomPlayer.h"
+#include "Implementary/Data/Dynamic/GameRecordManager.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Shared/Services/Common.h"
 #include "tests/support/LaunchedGame.h"
 
 // The tutorials of the shop, 1 to 7, played by somebody who knows nothing but to follow the hand.
@@ -20,10 +23,19 @@ ETutorId Tutorial() {
     return user->is_loaded() ? user->user_tutor_step_id() : 0;
 }
 
+// What the tutorials change in the saved game.
+std::string Stored() {
+    std::string text = std::to_string(Tutorial());
+    for (const ERecordId id :
+         {kRecordPlayer, kRecordShopItems, kRecordDecorations, kRecordDayWork, kRecordAchievements})
+        text += Common::SharedRecord()->GetRecord(id, "");
+    return text;
+}
+
 // Tells the steps apart. Empty when no hand comes any more.
 std::string PlayToNextHand(ScriptedPlayer& player) {
     for (int moves = 0; moves < kMostMoves && Tutorial() < kTutorShopping; ++moves) {
-        if (player.WaitUntil(ScriptedPlayer::IsHandShown, 0.3f))
+        if (ScriptedPlayer::IsHandShown())
             return ScriptedPlayer::IsShown(kViewTutor, "Image_tips_bg")
                        ? ScriptedPlayer::Read(kViewTutor, "Image_tips_bg/Text_tips")
                        : "yes";
@@ -55,20 +67,35 @@ TEST(FirstDays, TheHandLeadsThroughEveryStepOnce) {
     EXPECT_EQ(steps.size(), kSteps);
 }
 
-// What a step stores, it stores when it is done: so the game ends just after each, and at the next hand.
+// Only what is stored lives on, so the game is ended at each hand and after each step where that is new.
 TEST(FirstDays, AGameThatIsEndedAtAnyStepGoesOn) {
     LaunchedGame game("fresh", false, kCoarseFrame);
-    std::set<std::string> seen, done;
+    std::set<std::string> moments, saves;
+    const auto ends_at = [&](const std::string& moment) {
+        if (!moments.insert(moment).second || !saves.insert(Stored()).second) return false;
+        game.Restart();
+        return true;
+    };
     int hands = 0;
     for (std::string step; !(step = PlayToNextHand(game.player)).empty();) {
-        ASSERT_LT(++hands, 400) << "round and round at: " << step;
-        if (seen.insert(step).second) {
-            game.Restart();
-            continue;
-        }
+        ASSERT_LT(++hands, 200) << "round and round at: " << step;
+        if (ends_at("before " + step)) continue;
         ASSERT_TRUE(Follow(game.player)) << step;
-        if (done.insert(step).second) game.Restart();
+        ends_at("after " + step);
     }
     EXPECT_EQ(Tutorial(), kTutorShopping);
-    EXPECT_GE(seen.size(), kSteps - 1);
+    EXPECT_GT(saves.size(), 7u) << "it was ended less than once a tutorial";
+}
+
+TEST(FirstDays, AChildWhoTouchesEverythingGetsThroughToo) {
+    LaunchedGame game("fresh", false, kCoarseFrame);
+    RandomPlayer child(game.player,
+                       testing::UnitTest::GetInstance()->random_seed() * GTEST_FLAG_GET(shuffle));
+    for (int rounds = 0; rounds < 400 && Tutorial() < kTutorShopping; ++rounds) {
+        child.Play(3);
+        for (int moves = 0; moves < 12; ++moves)
+            PlayLikeBeginner(game.player);
+    }
+    game.player.SavePicture("end");
+    EXPECT_GE(Tutorial(), kTutorShopping) << "stuck on screen " << ScriptedPlayer::screen();
 }

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <filesystem>
 #include <initializer_list>
 #include <string>
@@ -9,6 +10,7 @@
 
 #include "autoplay/CustomerFlow.h"
 #include "autoplay/FrontEndFlow.h"
+#include "autoplay/RandomPlayer.h"
 #include "autoplay/RoomFlow.h"
 #include "autoplay/StoreFlow.h"
 #include "engine/ui/ImageBox.h"
@@ -81,6 +83,27 @@ bool IsInSight(const Node* node) {
 GameGuest* GuestAt(ETessarayGuestPosType place) {
     const PlaceTag tag = PlaceTag::Unpack(PlaceNode(place)->tag());
     return PlaceNode(place)->visible() ? Guests().GetActiveGuest(tag.kind, tag.id) : nullptr;
+}
+
+bool IsAtRest(ScriptedPlayer& player) {
+    return !player.WaitUntil([] { return !IsRoomFree() || Guests().current_guest(); }, 2.5f);
+}
+
+// Answers what waits for an answer, and finds the way back.
+void CalmDown(ScriptedPlayer& player) {
+    player.Run(1.5f);
+    if (player.Touch(kViewMsgBox, "Image_yes") || player.Touch(kViewMsgBox, "Image_ok")) return;
+    if (ScriptedPlayer::screen() == kScreenPlay) {
+        if (player.Touch(kViewStory, "Text_touch") || player.Touch(kViewResult, "Button_ok") ||
+            player.Touch(kViewResult, "Button_leave"))
+            return;
+        player.TouchAt({5, 5});
+        return player.PressBack();
+    }
+    if (ScriptedPlayer::screen() != kScreenTessaray)
+        GoToScreen(player, kScreenTessaray);
+    else if (!player.Touch(kViewTessaray, "ani_translate"))
+        player.TouchAt({5, 5});
 }
 
 }  // namespace
@@ -270,6 +293,9 @@ TEST(ShopRoom, TheGiftCountsDownOpensInTheMiddleAndGoesBack) {
     EXPECT_TRUE(Room().is_show_ani_gift());
     EXPECT_EQ(Read("Node_gift/Text_tips"), User().GetGiftComingTime());
 
+    Room().MoveToRolePos(kGuestRight, {});
+    shop.player.Run(0.6f);
+    shop.player.SavePicture("gift_soon");
     ASSERT_TRUE(TouchGiftBox(shop.player) && AnswerBox(shop.player, "Image_unlock_video"));
     ASSERT_TRUE(shop.player.WaitUntil([] { return User().IsGiftComing() && IsRoomFree(); }, 10));
     shop.player.Run(0.2f);
@@ -302,4 +328,30 @@ TEST(ShopRoom, APlayerWithoutStampsGetsOutOfTheDecorationTutorial) {
     game.player.Run(1);
     EXPECT_TRUE(GoToScreen(game.player, kScreenHomePage));
     EXPECT_TRUE(User().IsCurTutor(4));
+}
+
+// With --gtest_shuffle --gtest_repeat she plays other games.
+TEST(ShopRoom, WhateverAChildDoesTheRoomComesToRestWithAllItsControls) {
+    Shop shop;
+    RandomPlayer child(shop.player,
+                       testing::UnitTest::GetInstance()->random_seed() * GTEST_FLAG_GET(shuffle));
+    for (int round = 0; round < 6; ++round) {
+        SCOPED_TRACE(round);
+        for (int bursts = 0; bursts < 30 && ScriptedPlayer::screen() == kScreenTessaray; ++bursts)
+            child.Play(1);
+        for (int moves = 0; moves < 100 && !IsAtRest(shop.player); ++moves)
+            CalmDown(shop.player);
+        shop.player.SavePicture("rest");
+        ASSERT_TRUE(IsAtRest(shop.player)) << "on screen " << ScriptedPlayer::screen();
+        for (const char* control :
+             {"Image_tessaray", "Image_decoration", "Image_turnover", "Image_sign_pos0"})
+            EXPECT_TRUE(Shows(control) && As<Widget>(Find(control))->enabled()) << control;
+        for (const char* control : {"Image_back", "Image_coin_bg", "Image_work", "Image_time_reward"}) {
+            const Node* node = ScriptedPlayer::Find(kViewPlayerInfo, control);
+            EXPECT_TRUE(Room().is_show_node_decoration() || (node->visible_in_tree() && IsInSight(node)))
+                << control;
+        }
+        const int placed = !!GuestAt(kGuestLeft) + !!GuestAt(kGuestMiddle) + !!GuestAt(kGuestRight);
+        EXPECT_EQ(placed, std::min(Guests().GetGuestNum(), 3));
+    }
 }

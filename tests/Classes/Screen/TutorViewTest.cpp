@@ -63,7 +63,7 @@ TEST_F(TutorTest, TheTextKeepsAwayFromTheTargetAndOnTheScreen) {
     for (const Rect& target : {Rect{100, 800, 90, 90}, Rect{100, 20, 90, 90}, Rect{20, 180, 580, 580}}) {
         tutor.StartForceTips(target, 0, 2, 5000, {});
         const Node* text = ShownScreen::node(kViewTutor, "Image_tips_bg");
-        const float half = text->content_size().height / 2, y = text->position().y;
+        const float half = text->content_size().height / 2, y = text->bounding_box().center().y;
         EXPECT_GE(y - half, 0);
         EXPECT_LE(y + half, 960);
         if (target.height < 100) {
@@ -71,6 +71,16 @@ TEST_F(TutorTest, TheTextKeepsAwayFromTheTargetAndOnTheScreen) {
         }
         tutor.EndForceTips();
     }
+}
+
+TEST_F(TutorTest, TheHandStaysOnTheScreen) {
+    for (const Vec2 corner : {Vec2{40, 40}, Vec2{600, 40}, Vec2{40, 920}, Vec2{600, 920}})
+        for (const ETipsDirection direction : {1, 2, 4, 5}) {
+            tutor.StartHandTips(corner, 0, direction, false);
+            EXPECT_TRUE(
+                ScriptedPlayer::IsOnScreen(ShownScreen::Middle(ShownScreen::node(kViewTutor, "Image_hand"))))
+                << corner.x << " " << corner.y << " " << direction;
+        }
 }
 
 TEST_F(TutorTest, ATipWithoutItsStringShowsNoText) {

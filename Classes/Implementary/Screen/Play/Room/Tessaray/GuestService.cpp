@@ -49,7 +49,7 @@ void GuestService::Accept(GameGuest& guest) {
 
 void GuestService::Refuse(GameGuest& guest) {
     if (!MayChoose() || !guest.is_on_active()) return;
-    is_ending_ = true;
+    SetEnding(true);
     Guests().GuestServe(&guest);
     guest.ServeCancel();
     room_.ExitGuestTips();
@@ -61,9 +61,9 @@ bool GuestService::TakeBack() {
     GameGuest* guest = Guests().current_guest();
     if (!guest) return false;
     if (guest->is_on_served())
-        is_ending_ = guest->ServeCancel();
+        SetEnding(guest->ServeCancel());
     else
-        is_ending_ = guest->IsServeSuccess() ? guest->ServeSuccess() : guest->ServeFaild();
+        SetEnding(guest->IsServeSuccess() ? guest->ServeSuccess() : guest->ServeFaild());
     if (!is_ending_) Guests().set_current_guest(nullptr);  // she was chosen, but her service never began
     RuntimeInfo::SharedRuntimeInfo()->GoGameState(kGameReset);
     return is_ending_;
@@ -80,7 +80,7 @@ void GuestService::Fail() {
 void GuestService::React(void (GameRole::*reaction)(Callback), Callback done) {
     GameGuest* guest = Current();
     if (!guest) return;
-    is_ending_ = true;
+    SetEnding(true);
     guest->SetVisible(true);
     room_.MoveToRolePos(guest->pos_type(), [reaction, done = WhileHere(std::move(done))] {
         if (GameGuest* in_sight = Current()) (in_sight->*reaction)(done);
@@ -130,7 +130,7 @@ void GuestService::Leave() {
 }
 
 void GuestService::Depart() {
-    is_ending_ = false;
+    SetEnding(false);
     room_.UnlockUI();
     const GameGuest* guest = Current();
     if (!guest) return;
@@ -163,7 +163,17 @@ void GuestService::LetNextIn() {
 
 // Nobody would take her back: her visit is already written off.
 void GuestService::BreakOff() {
-    if (std::exchange(is_ending_, false) && Guests().current_guest()) Guests().GuestLeaving();
+    if (!is_ending_) return;
+    SetEnding(false);
+    if (Guests().current_guest()) Guests().GuestLeaving();
+}
+
+// The player's icon is no part of the lock, but while the training is to be taught it leads out of the room,
+// and the pay would be lost.
+void GuestService::SetEnding(bool ending) {
+    is_ending_ = ending;
+    if (!UserInfo::SharedUserInfo()->IsCurTutor(kTutorTraining)) return;
+    if (const PlayerInfoView* hud = Hud()) SetEnabled(hud->img_player_icon(), !ending);
 }
 
 GameGuest* GuestService::Current() {

@@ -27,6 +27,7 @@ public:
 
 private:
     bool MayChoose() const { return !is_ending_ && !room_.is_select_guset(); }
+    void SetEnding(bool ending);
     static GameGuest* Current();  // null is a failed check
     void React(void (GameRole::*reaction)(Callback), Callback done);
     void HandOver();

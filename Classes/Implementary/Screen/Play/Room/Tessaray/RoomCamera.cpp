@@ -30,7 +30,7 @@ RoomCamera::RoomCamera(GameTessaray& room, Node* root)
     if (scroller_) FitToScreen();
 }
 
-// The room covers the screen, and the scroller is cut to what the screen shows of it.
+// The room covers the screen, and the scroller is cut to what the screen shows of it: at first the player.
 void RoomCamera::FitToScreen() {
     const Vec2 fit = Common::SharedFitResolution()->GetResolutionScale();
     const float scale = std::max(fit.x, fit.y);
@@ -39,6 +39,7 @@ void RoomCamera::FitToScreen() {
     scroller_->SetScale(scale);
     scroller_->SetContentSize(size);
     scroller_->SetScrollBar(false);
+    scroller_->ScrollToHorizontal(kPlayerPercent, 0);
 }
 
 void RoomCamera::Bind() {

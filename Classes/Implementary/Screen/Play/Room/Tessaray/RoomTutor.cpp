@@ -3,6 +3,7 @@
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Role/GameGuest.h"
 #include "Implementary/GameObject/Role/ManagementCollection.h"
+#include "Implementary/Screen/Menu/FrameMenuView.h"
 #include "Implementary/Screen/Msgbox/MsgBoxView.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Play/Room/Tessaray/RoomCast.h"
@@ -41,8 +42,10 @@ bool IsFirstChestReady() {
 bool IsPlayerBusy() {
     const auto* box = FindView<MsgBoxView>(kViewMsgBox);
     const auto* store = FindView<ShopView>(kViewShop);
+    const auto* frame = FindView<FrameMenuView>(kViewFrameMenu);
     return ScreenManager::SharedSceneManager()->current_scene()->IsUiLock() ||
-           (box && box->is_show_msg_bg()) || (store && (store->is_show_shop() || store->is_show_get()));
+           (frame && frame->is_show_setting()) || (box && box->is_show_msg_bg()) ||
+           (store && (store->is_show_shop() || store->is_show_get()));
 }
 
 }  // namespace

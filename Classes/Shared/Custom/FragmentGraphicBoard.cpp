@@ -1,5 +1,7 @@
 #include "Shared/Custom/FragmentGraphicBoard.h"
 
+#include <span>
+
 #include "engine/base/Check.h"
 #include "Shared/Custom/ImageDataSprite.h"
 

@@ -6,6 +6,7 @@
 #include <cstdlib>
 #include <filesystem>
 
+#include "engine/anim/ArmatureCache.h"
 #include "engine/base/AutoreleasePool.h"
 #include "engine/base/Check.h"
 #include "engine/base/Clock.h"
@@ -51,6 +52,7 @@ HeadlessStage::HeadlessStage(Size frame, Size design) {
 HeadlessStage::~HeadlessStage() {
     Stage::Get().Clear();
     root_ = nullptr;
+    ArmatureCache::Get().Clear();  // the next stage may be on another package
     SheetCache::Get().Clear();
     TextureCache::Main().Clear();
     AutoreleasePool::Drain();

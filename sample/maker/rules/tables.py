@@ -65,5 +65,6 @@ def build(package, rows):
     for table in TABLES.values():
         if table.name != "string_tbl":
             package.json(f"data/{table.name}.json", stored_rows(table, rows[table.name]))
+    english = {line["ID"]: line["Text"] for line in rows["string_tbl"]}    # the laboratory has more than the files
     for path, language in LANGUAGES.items():
-        package.json(path, [{"ID": number, "Text": text} for number, text in sorted(texts(language).items())])
+        package.json(path, [{"ID": number, "Text": text} for number, text in sorted({**english, **texts(language)}.items())])

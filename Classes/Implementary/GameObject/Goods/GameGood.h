@@ -17,6 +17,7 @@ public:
     static GameGood* Create();
 
     GoodInfo* good_info() const { return good_info_; }
+    void set_good_info(GoodInfo* info) { good_info_ = info; }  // for a toy that the save state doesn't list
     EGameGoodType good_type() const { return good_type_; }
     void set_lock_node(engine::Node* node) { lock_.Bind(node); }  // lies over the toy while it is locked
 

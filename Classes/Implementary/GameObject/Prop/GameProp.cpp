@@ -20,8 +20,6 @@ namespace {
 
 constexpr int kForegroundZ = 100, kTopZ = 100000;
 constexpr float kWindowSlide = 400, kWindowDelay = 0.5f, kRoomCheckDelay = 0.5f, kHopTime = 1;
-constexpr float kSignStartScale = 0.8f, kSignPeakScale = 1.2f, kSignPulseTime = 0.4f;
-constexpr EAudioId kSignSound = 8;
 
 PropCollection& Props() {
     return *RuntimeInfo::SharedPropCollection();
@@ -29,10 +27,6 @@ PropCollection& Props() {
 
 ActionCollection& Presets() {
     return *Common::SharedActionCollection();
-}
-
-engine::Node* Sibling(const engine::Node* node, const char* name) {
-    return node && node->parent() ? node->parent()->ChildByName(name) : nullptr;
 }
 
 }  // namespace
@@ -54,7 +48,8 @@ void GameProp::Bind(EGamePropType type, engine::Node* lock_node) {
     prop_info_ = UserInfo::SharedUserInfo()->GetItemList()->item(type);
     InitTargetsInfo();  // a prop that is activated in this frame never gets ready
     lock_.Bind(lock_node);
-    if (engine::Node* foreground = Sibling(node(), "Image_fg")) foreground->SetZ(kForegroundZ);
+    const engine::Node* group = node() ? node()->parent() : nullptr;
+    if (engine::Node* foreground = group ? group->ChildByName("Image_fg") : nullptr) foreground->SetZ(kForegroundZ);
     HideFuulfilSign();
 }
 
@@ -167,31 +162,6 @@ void GameProp::CollisionTargetComplete(GameNegativeObject* target) {
     if (!static_cast<GameMonster*>(target)->IsMonsterLogicComplete(this)) return;
     entry->set_is_clear(true);
     EnterMonsterCountTips();
-}
-
-engine::ImageBox* GameProp::GetFulfilSign() const {
-    const engine::Node* holder = Sibling(node(), "Image_fufil");
-    return holder ? engine::As<engine::ImageBox>(holder->ChildByName("Image_right")) : nullptr;
-}
-
-void GameProp::ShowFulfilSign() {
-    engine::ImageBox* sign = GetFulfilSign();
-    if (!sign) return;
-    sign->SetVisible(true);
-    sign->SetZ(kTopZ);
-    EffectFulfilSign();
-}
-
-void GameProp::HideFuulfilSign() {
-    if (engine::ImageBox* sign = GetFulfilSign()) sign->SetVisible(false);
-}
-
-void GameProp::EffectFulfilSign() {
-    engine::ImageBox* sign = GetFulfilSign();
-    if (!sign) return;
-    sign->SetScale(kSignStartScale);
-    Presets().PulseNode(sign, kSignPeakScale, 1, kSignPulseTime, false, true, nullptr);
-    Common::SharedAudio()->PlayEffect(kSignSound);
 }
 
 void GameProp::SetLockInfo() {

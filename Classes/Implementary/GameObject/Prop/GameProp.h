@@ -2,6 +2,7 @@
 #include "Implementary/Data/Dynamic/DynamicTypes.h"
 #include "Implementary/GameObject/GamePositiveObject.h"
 #include "Implementary/GameObject/LockPicture.h"
+#include "Implementary/GameObject/Prop/FulfilSign.h"
 #include "Implementary/GameObject/Prop/PropTargets.h"
 
 class GameMonster;
@@ -81,10 +82,10 @@ public:
     virtual bool IsAwakeItemComplete() const { return true; }
     virtual bool IsCurMission(EGameMissionType type) const { return false; }
     bool ExistMission() const { return false; }
-    engine::ImageBox* GetFulfilSign() const;
-    void ShowFulfilSign();
-    void HideFuulfilSign();
-    void EffectFulfilSign();
+    engine::ImageBox* GetFulfilSign() const { return FulfilSign(node()).image(); }
+    void ShowFulfilSign() { FulfilSign(node()).Show(); }
+    void HideFuulfilSign() { FulfilSign(node()).Hide(); }
+    void EffectFulfilSign() { FulfilSign(node()).Pulse(); }
 
     // What keeps it from being touched.
     void SetLockInfo();

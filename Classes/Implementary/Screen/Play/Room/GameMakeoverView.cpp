@@ -56,6 +56,8 @@ void GameMakeoverView::InitView(Node* root) {
 }
 
 void GameMakeoverView::RefreshData() {
+    RuntimeInfo::SharedRuntimeInfo()->set_cur_game_play_mode(
+        kPlayMakeover);  // also on the way back from a course
     ExitMakeoverHandle();
     ExitBuffMenu();
     EnterMenu();

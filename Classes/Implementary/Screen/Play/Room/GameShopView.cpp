@@ -115,6 +115,8 @@ void GameShopView::InitView(Node* root) {
 }
 
 void GameShopView::RefreshData() {
+    RuntimeInfo::SharedRuntimeInfo()->set_cur_game_play_mode(
+        kPlayShopping);  // also on the way back from a course
     RefreshTexts();
     Common::SharedAudio()->PlayMusic(kMusic);
     RuntimeInfo::SharedPropCollection()->ClothPropsGoActive();

@@ -1,0 +1,148 @@
+"""Starts the program as people do: with wrong options, as the walk, and in a real window."""
+
+import contextlib
+import ctypes
+import os
+import signal
+import sqlite3
+import subprocess
+import tempfile
+import time
+import unittest
+from pathlib import Path
+
+PATIENCE = 240  # seconds; the sanitizers and a busy machine are slow
+LOADS, KEY = "LoadScreen", "keyCode: 6"  # of the log in debug mode
+
+
+class ProgramTest(unittest.TestCase):
+    def setUp(self):
+        self.folder = Path(self.enterContext(tempfile.TemporaryDirectory()))
+        self.environment = {name: value for name, value in os.environ.items() if "DISPLAY" not in name}
+        self.environment["SDL_AUDIODRIVER"] = "dummy"
+
+    def command(self, *options):
+        return [os.environ["CORVANEL"], "--package", os.environ["CORVANEL_PACKAGE"], "--data", self.folder / "data", *options]
+
+    def run_game(self, *options):
+        return subprocess.run(self.command(*options), env=self.environment, text=True, timeout=3 * PATIENCE,
+                              stdout=subprocess.PIPE, stderr=subprocess.STDOUT)
+
+    def start_game(self, *options):
+        self.log = self.folder / "log"
+        with self.log.open("w") as log:
+            game = subprocess.Popen(self.command("--debug", *options), env=self.environment, stdout=log, stderr=log)
+        self.addCleanup(game.wait)
+        self.addCleanup(game.kill)
+        return game
+
+    def wait_for(self, text, times=1, meanwhile=lambda: None):
+        end = time.monotonic() + PATIENCE
+        while self.log.read_text().count(text) < times:
+            self.assertLess(time.monotonic(), end, f"no {text!r} in\n{self.log.read_text()}")
+            meanwhile()
+            time.sleep(0.3)
+
+    def expect_clean_end(self, game):
+        self.assertEqual(game.wait(PATIENCE), 0, self.log.read_text())
+        self.assertNotIn("E/", self.log.read_text())
+
+
+class Start(ProgramTest):
+    def test_it_says_what_to_do(self):
+        (self.folder / "file").touch()
+        for options, code, words in [
+            (["--help"], 0, "--save"),
+            (["--size"], 2, "cannot use --size"),
+            ([], 2, "--headless and --walk"),
+            (["--save", "../fresh"], 2, "campaign"),
+            (["--package", self.folder / "none"], 2, "--package"),
+            (["--data", self.folder / "file"], 2, "--data"),
+        ]:
+            with self.subTest(options):
+                ended = self.run_game(*options)
+                self.assertEqual(ended.returncode, code, ended.stdout)
+                self.assertIn(words, ended.stdout)
+
+    def test_a_ready_made_save_has_its_own_folder_and_one_game_at_a_time(self):
+        options = ["--headless", "160x240", "--save", "poor"]
+        game = self.start_game(*options)
+        self.wait_for("GoToLoadingScreen")
+        self.assertIn("already running", self.run_game(*options).stdout)
+        game.send_signal(signal.SIGTERM)
+        self.expect_clean_end(game)
+        self.assertEqual(stored(self.folder / "data/ready-made/poor")["stamps"], 1)
+        self.assertFalse((self.folder / "data/settings.db").exists())
+
+
+class Walk(ProgramTest):
+    def test_it_saves_pictures_and_meets_no_problem(self):
+        ended = self.run_game("--headless", "160x240", "--walk", self.folder / "walk")
+        self.assertEqual(ended.returncode, 0, ended.stdout)
+        self.assertNotRegex(ended.stdout, r"(?m)^[DE]/")
+        pictures = " ".join(path.name for path in (self.folder / "walk").glob("*.png"))
+        for name in ("logo", "town", "room", "shelf", "makeover"):
+            self.assertIn(name, pictures)
+
+
+class Window(ProgramTest):
+    WIDTH, HEIGHT = 240, 360
+
+    def setUp(self):
+        super().setUp()
+        screen = subprocess.Popen(["Xvfb", "-displayfd", "1", "-screen", "0", "640x480x24", "-noreset"], text=True,
+                                  stdout=subprocess.PIPE, stderr=subprocess.DEVNULL)
+        self.enterContext(screen)
+        self.addCleanup(screen.terminate)
+        self.environment["DISPLAY"] = ":" + screen.stdout.readline().strip()
+        self.environment["ASAN_OPTIONS"] = "detect_leaks=0"  # the display's libraries keep what they take
+
+    def xdotool(self, *words):
+        return subprocess.run(["xdotool", *map(str, words)], env=self.environment, text=True, check=True,
+                              stdout=subprocess.PIPE, timeout=PATIENCE).stdout.strip()
+
+    def open_window(self):
+        game = self.start_game("--size", f"{self.WIDTH}x{self.HEIGHT}")
+        self.wait_for("UserInfo::Initialize---end")
+        return game, int(self.xdotool("search", "--sync", "--onlyvisible", "--name", "Corvanel"))
+
+    def test_a_click_a_key_the_close_button_and_a_second_start(self):
+        game, window = self.open_window()
+        click_start = ["mousemove", "--window", window, self.WIDTH // 2, self.HEIGHT * 6 // 10, "click", 1]
+        self.wait_for(LOADS, 2, lambda: self.xdotool(*click_start))
+        self.wait_for(KEY, 1, lambda: self.xdotool("windowfocus", window, "key", "Escape"))
+        close(self.environment["DISPLAY"], window)
+        self.expect_clean_end(game)
+        first = stored(self.folder / "data")
+
+        game, window = self.open_window()
+        close(self.environment["DISPLAY"], window)
+        self.expect_clean_end(game)
+        # The shop of a new game is empty.
+        self.assertIn(first["customers"].split("}")[0], stored(self.folder / "data")["customers"])
+
+
+def stored(folder):
+    with contextlib.closing(sqlite3.connect(folder / "settings.db")) as store:
+        return dict(store.execute("SELECT key, value FROM settings"))
+
+
+def close(display_name, window):
+    """Sends what a window manager sends for the close button; xdotool can only destroy a window."""
+    long, pointer = ctypes.c_long, ctypes.c_void_p
+
+    class ClientMessage(ctypes.Structure):
+        _fields_ = [("type", ctypes.c_int), ("serial", long), ("sent", ctypes.c_int), ("display", pointer),
+                    ("window", long), ("message", long), ("format", ctypes.c_int), ("data", long * 24)]
+
+    x11 = ctypes.CDLL("libX11.so.6")
+    x11.XOpenDisplay.restype = pointer
+    display = pointer(x11.XOpenDisplay(display_name.encode()))
+    message = ClientMessage(type=33, window=window, message=x11.XInternAtom(display, b"WM_PROTOCOLS", 0), format=32)
+    message.data[0] = x11.XInternAtom(display, b"WM_DELETE_WINDOW", 0)
+    x11.XSendEvent(display, long(window), 0, long(0), ctypes.byref(message))
+    x11.XCloseDisplay(display)
+
+
+if __name__ == "__main__":
+    unittest.main()

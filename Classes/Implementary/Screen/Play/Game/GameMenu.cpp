@@ -2,7 +2,6 @@
 
 #include "engine/ui/ImageBox.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
-#include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/GameObject/Mission/GameDressMission.h"
 #include "Implementary/GameObject/Prop/GameCellsProp.h"
 #include "Implementary/GameObject/Prop/PropCollection.h"
@@ -12,6 +11,7 @@
 #include "Implementary/Screen/Play/Game/GameStory.h"
 #include "Implementary/Screen/Play/Game/Menu/MenuTutor.h"
 #include "Implementary/Screen/Play/Game/Menu/Outfit.h"
+#include "Implementary/Screen/Play/Game/Menu/Slides.h"
 #include "Implementary/Screen/Play/Game/Menu/WaysOut.h"
 #include "Implementary/Screen/Play/SnapshotView.h"
 #include "Implementary/Screen/ScreenManager.h"
@@ -29,12 +29,10 @@ using namespace engine;
 namespace {
 
 constexpr EAudioId kSoundButton = 1, kSoundStart = 508;
-constexpr EStringId kStringShopping = 402;
-constexpr Vec2 kLabelMargin{1.2f, 1.2f}, kLabelPlace{0.5f, 0.48f};
 constexpr int kCensusPhoto = 211, kPhotoOfDressing = 1;
 constexpr float kClosedOffset = 150;
 // Where things wait outside the screen, from their places in the layout.
-constexpr Vec2 kMenuWing{240, 0}, kButtonWing{-150, 0}, kTitleWing{0, 150};
+constexpr Vec2 kMenuWing{240, 0}, kTitleWing{0, 150};
 constexpr float kTipsFadeTime = 0.2f, kLevelPause = 0.5f, kTutorPause = 1;
 constexpr EGamePropType kNoCell = -1;
 
@@ -48,17 +46,6 @@ void OnStage(void (GameContent::*operation)()) {
 
 void TellStageNoList() {
     if (auto* stage = RequiredView<GameContent>(kViewContent)) stage->SelectSubMenu(kClothNone);
-}
-
-void SlideIn(GameObject& object, Vec2 wing, Vec2 end, ViewLogic::Callback arrived = {}) {
-    object.SetVisible(true);
-    Common::SharedActionCollection()->NodeIn(object.node(), object.initial_pos() + wing, end, 0,
-                                             std::move(arrived));
-}
-
-void SlideOut(GameObject& object, Vec2 wing, ViewLogic::Callback gone = {}) {
-    object.GoInitialScale();  // a finger may be on it
-    Common::SharedActionCollection()->NodeOut(object.node(), object.initial_pos() + wing, std::move(gone));
 }
 
 void TakePhoto() {
@@ -82,10 +69,7 @@ void GameMenu::InitView(Node* root) {
     panel_.Init(*this, menu, {.closed_offset = kClosedOffset, .close_list = [this] { ExitSubMenu(true); }});
     if (panel_.list()) panel_.list()->SetScrollBarColor({255, 255, 255});
     detail_.Init(GetChild<ImageBox>(menu, "Image_tips"), panel_.list());
-    img_back_.InitObj(GetChild<ImageBox>(root, "Image_back"), true);
-    img_camera_.InitObj(GetChild<ImageBox>(root, "Image_camera"), true);
-    img_reset_.InitObj(GetChild<ImageBox>(root, "Image_reset"), true);
-    img_shopping_.InitObj(GetChild<ImageBox>(root, "Image_shopping"), true);
+    buttons_.Init(root);
     img_ok_.Init(root);
     regist_fsm();
 }
@@ -93,8 +77,7 @@ void GameMenu::InitView(Node* root) {
 void GameMenu::RefreshData() {
     node_title_.RefreshTexts();
     img_ok_.RefreshTexts();
-    SetTextWith9SpirteParent(GetChild2<Text>(img_shopping_.node(), "Image_bg", "Text_words"),
-                             TextOf(kStringShopping), kLabelMargin, kLabelPlace);
+    buttons_.RefreshTexts();
     panel_.Refresh();
     SetAway(false);
     ExitSubMenu(false);
@@ -125,9 +108,9 @@ void GameMenu::Open() {
         GameObject& button;
         Callback action;
     } buttons[] = {
-        {img_back_, [this] { HandleBackBtn(); }},         {img_camera_, TakePhoto},
-        {img_reset_, [this] { HandleResetBtn(); }},       {img_ok_, [this] { HandleOkBtn(); }},
-        {img_shopping_, [this] { HandleShoppingBtn(); }},
+        {buttons_.img_back, [this] { HandleBackBtn(); }},         {buttons_.img_camera, TakePhoto},
+        {buttons_.img_reset, [this] { HandleResetBtn(); }},       {img_ok_, [this] { HandleOkBtn(); }},
+        {buttons_.img_shopping, [this] { HandleShoppingBtn(); }},
     };
     for (const auto& [button, action] : buttons)
         AddTouchListener(button.widget_node(), unless_away(action), true, kSoundButton);
@@ -144,18 +127,14 @@ void GameMenu::EnterUI(Callback done) {
     SetAway(false);
     LockUI();
     node_title_.StopAll();  // its way out ends by hiding everything
-    SlideIn(img_back_, kButtonWing, img_back_.initial_pos());
-    SlideIn(img_camera_, kButtonWing, img_camera_.initial_pos());
-    if (Dressing::mode() != kPlayFreedom && IsTutorPassed(Dressing::kTutorClothShop))
-        SlideIn(img_shopping_, kButtonWing, img_shopping_.initial_pos());
-    SlideIn(panel_.menu(), kMenuWing, panel_.closed_pos());
+    buttons_.Enter(Dressing::mode() != kPlayFreedom && IsTutorPassed(Dressing::kTutorClothShop));
+    SlideOnScreen(panel_.menu(), kMenuWing, {kClosedOffset, 0});
 
     const auto show_tips = [this, done] {
         Common::SharedActionCollection()->FadeInNode(tips_.button(), true, kTipsFadeTime,
                                                      Call(Unlocking(done)), true);
     };
-    if (Dressing::mode() == kPlayGuest)
-        SlideIn(node_title_, kTitleWing, node_title_.initial_pos(), show_tips);
+    if (Dressing::mode() == kPlayGuest) SlideOnScreen(node_title_, kTitleWing, {}, show_tips);
     if (Dressing::mode() == kPlayLevel) show_tips();
 }
 
@@ -164,13 +143,15 @@ void GameMenu::ExitUI(Callback done) {
     LockUI();
     ExitMissionTips();
     ExitSkinTips();
-    for (GameObject* button : {&img_back_, &img_camera_, &img_reset_, &img_shopping_})
-        SlideOut(*button, kButtonWing);
+    buttons_.Exit();
     img_ok_.Hide();
-    SlideOut(panel_.menu(), kMenuWing);
+    SlideOffScreen(panel_.menu(), kMenuWing);
     Common::SharedActionCollection()->FadeOutNode(tips_.button(), kTipsFadeTime, nullptr, true);
-    SlideOut(node_title_, kTitleWing, [this, done = Unlocking(std::move(done))] {
-        HideControls();
+    SlideOffScreen(node_title_, kTitleWing, [this, done = Unlocking(std::move(done))] {
+        hide_node_title();
+        hide_node_menu();
+        hide_img_tips();
+        buttons_.Hide();
         done();
     });
     TellStageNoList();
@@ -217,8 +198,8 @@ void GameMenu::RefreshObjective() {
 
 void GameMenu::CheckResetBtn() {
     if (is_away_) return;
-    img_reset_.SetVisible(Outfit::IsChanged());
-    img_reset_.GoInitialPos();
+    buttons_.img_reset.SetVisible(Outfit::IsChanged());
+    buttons_.img_reset.GoInitialPos();
 }
 
 void GameMenu::CheckOkBtn() {
@@ -241,7 +222,7 @@ bool GameMenu::ClickOkBtnForMission() {
 }
 
 void GameMenu::HandleBackBtn() {
-    const Widget* button = img_back_.widget_node();
+    const Widget* button = buttons_.img_back.widget_node();
     auto* box = RequiredView<MsgBoxView>(kViewMsgBox);
     if (is_away_ || !button || !button->enabled() || !box) return;
     box->ShowMsgWithYN(WaysOut::GiveUpQuestion(), Bind(this, &GameMenu::GiveUp), {}, true, true);
@@ -357,18 +338,9 @@ void GameMenu::SetAway(bool away) {
 }
 
 void GameMenu::SetControlsEnabled(bool enabled) {
-    for (const GameObject* button : {&img_back_, &img_camera_, &img_reset_, &img_shopping_})
-        SetEnabled(button->widget_node(), enabled);
+    buttons_.SetEnabled(enabled);
     SetEnabled(tips_.button(), enabled);
     panel_.SetButtonsEnabled(enabled);
     PropCollection* cells = RuntimeInfo::SharedPropCollection();
     enabled ? cells->UnLockProps() : cells->LockProps(kNoCell);
-}
-
-void GameMenu::HideControls() {
-    hide_node_title();
-    hide_node_menu();
-    hide_img_tips();
-    for (GameObject* button : {&img_back_, &img_camera_, &img_reset_, &img_shopping_})
-        button->SetVisible(false);
 }

@@ -5,6 +5,7 @@
 #include "Implementary/Screen/Play/Game/Menu/BudgetTitle.h"
 #include "Implementary/Screen/Play/Game/Menu/ClothDetail.h"
 #include "Implementary/Screen/Play/Game/Menu/OkButton.h"
+#include "Implementary/Screen/Play/Game/Menu/SideButtons.h"
 #include "Implementary/Screen/Shared/DressPanel.h"
 #include "Implementary/Screen/Shared/TipsBalloon.h"
 
@@ -62,7 +63,7 @@ public:
     engine::Widget* img_theme_select() const { return panel_.theme_toggle(); }
     engine::Widget* GetSubThemeBtn(EClothThemeType theme) const { return panel_.themes().button(theme); }
     GameObject& img_ok() { return img_ok_; }
-    GameObject& img_back() { return img_back_; }
+    GameObject& img_back() { return buttons_.img_back; }
 
     void show_node_title() { node_title_.SetVisible(true); }
     void hide_node_title() { node_title_.SetVisible(false); }
@@ -84,21 +85,21 @@ public:
     bool is_show_node_theme() const { return panel_.themes().visible(); }
     void show_img_skin_tips() { SetShown(detail_.img_skin_tips(), true); }
     void hide_img_skin_tips() { SetShown(detail_.img_skin_tips(), false); }
-    void show_img_back() { img_back_.SetVisible(true); }
-    void hide_img_back() { img_back_.SetVisible(false); }
-    bool is_show_img_back() const { return IsShown(img_back_.node()); }
-    void show_img_camera() { img_camera_.SetVisible(true); }
-    void hide_img_camera() { img_camera_.SetVisible(false); }
-    void show_img_reset() { img_reset_.SetVisible(true); }
-    void hide_img_reset() { img_reset_.SetVisible(false); }
+    void show_img_back() { buttons_.img_back.SetVisible(true); }
+    void hide_img_back() { buttons_.img_back.SetVisible(false); }
+    bool is_show_img_back() const { return IsShown(buttons_.img_back.node()); }
+    void show_img_camera() { buttons_.img_camera.SetVisible(true); }
+    void hide_img_camera() { buttons_.img_camera.SetVisible(false); }
+    void show_img_reset() { buttons_.img_reset.SetVisible(true); }
+    void hide_img_reset() { buttons_.img_reset.SetVisible(false); }
     void show_img_ok() { img_ok_.SetVisible(true); }
     void hide_img_ok() { img_ok_.SetVisible(false); }
     void show_text_ok_tips() { SetShown(img_ok_.text_ok_tips(), true); }
     void hide_text_ok_tips() { SetShown(img_ok_.text_ok_tips(), false); }
     void show_effect_ok() { SetShown(img_ok_.effect_ok(), true); }
     void hide_effect_ok() { SetShown(img_ok_.effect_ok(), false); }
-    void show_img_shopping() { img_shopping_.SetVisible(true); }
-    void hide_img_shopping() { img_shopping_.SetVisible(false); }
+    void show_img_shopping() { buttons_.img_shopping.SetVisible(true); }
+    void hide_img_shopping() { buttons_.img_shopping.SetVisible(false); }
 
 private:
     void game_replay_event(int event) override;
@@ -119,13 +120,12 @@ private:
     Callback Unlocking(Callback then);  // the end of a slide
     void SetAway(bool away);
     void SetControlsEnabled(bool enabled);
-    void HideControls();
 
     BudgetTitle node_title_;
     TipsBalloon tips_;
     DressPanel panel_;
     ClothDetail detail_;
-    GameObject img_back_, img_camera_, img_reset_, img_shopping_;
+    SideButtons buttons_;
     OkButton img_ok_;
     bool is_away_ = false;  // from the moment when it starts to slide out until it starts to slide in
 };

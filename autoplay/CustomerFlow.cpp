@@ -1,6 +1,6 @@
 #include "autoplay/CustomerFlow.h"
 
-#include "autoplay/FrontEndFlow.h"
+#include "autoplay/CourseFlow.h"
 #include "autoplay/GameWalk.h"
 #include "autoplay/RoomFlow.h"
 #include "autoplay/StoreFlow.h"
@@ -79,8 +79,11 @@ void PlayLikeBeginner(Player& player) {
         case kScreenTown:
             player.Touch(kViewTown, "Panel_content/Image_tessaray");
             return;
+        case kScreenCourse01:
+            QuitCourse(player);
+            return;
         default:
-            if (!player.Touch(kViewCoursePause, "Button_exit")) player.PressBack();
+            player.PressBack();
             player.Run(kLongLook);
     }
 }

@@ -21,7 +21,7 @@ enum Rule {
     kBox,     // the node's box
     kCenter,  // its size times the value, round its anchor point
     kMiddle,  // its size times the value, round the middle of its box
-    kSquare,  // a square with sides of the value, round its anchor point
+    kSquare,  // a square with sides of the value, round that middle
     kOrigin,  // the same round its lower left corner
 };
 
@@ -53,7 +53,7 @@ constexpr Step kSteps[] = {
     {12, 2, 5012, 4, kCenter, 1.4f},
     // The player's panel and the first course
     {13, 3, 5013, 1, kBox},
-    {14, 3, 5014, 2, kOrigin, 150, {0, -20}},
+    {14, 3, 5014, 2, kSquare, 150, {0, -20}},
     {15, 3, 5015, 2, kOrigin, 380, {0, -80}},
     {16, 3, 5016, 2, kCenter, 1.4f},
     // A decoration and the shop's grade
@@ -101,9 +101,10 @@ Rect Around(Vec2 center, Size size) {
     return {center.x - size.width / 2, center.y - size.height / 2, size.width, size.height};
 }
 
-// The node's own scale is left out, since many a target is still popping up.
+// The node's own scale counts only while it rests, since many a target is still popping up.
 Size SizeInWorld(const Node* node) {
-    const Affine world = node->parent() ? node->parent()->WorldTransform() : Affine();
+    const Node* scaled = node->running_actions() > 0 ? node->parent() : node;
+    const Affine world = scaled ? scaled->WorldTransform() : Affine();
     const Size size = node->content_size();
     return {size.width * std::hypot(world.a, world.b), size.height * std::hypot(world.c, world.d)};
 }
@@ -111,21 +112,20 @@ Size SizeInWorld(const Node* node) {
 Rect WorldRect(const Step& step, const TutorTarget& target) {
     const Node* node = target.node;
     const Size size = SizeInWorld(node), scaled = size * step.value;
-    const Vec2 origin = node->ToWorld();
+    const Vec2 middle = node->ToWorld({node->content_size().width / 2, node->content_size().height / 2});
     switch (step.rule) {
         case kArea:
             return target.object->GetObjAreaInWorld();
         case kBox:
-            return {origin.x, origin.y, size.width, size.height};
+            return Around(middle, size);
         case kCenter:
             return Around(node->AnchorToWorld(), scaled);
         case kMiddle:
-            return Around(node->ToWorld({node->content_size().width / 2, node->content_size().height / 2}),
-                          scaled);
+            return Around(middle, scaled);
         case kSquare:
-            return Around(node->AnchorToWorld(), {step.value, step.value});
+            return Around(middle, {step.value, step.value});
         case kOrigin:
-            return Around(origin, {step.value, step.value});
+            return Around(node->ToWorld(), {step.value, step.value});
     }
     return {};
 }

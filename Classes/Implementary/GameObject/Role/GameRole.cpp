@@ -256,8 +256,9 @@ engine::Rect GameRole::GetObjAreaInWorld() const {
     const SkeletonNode* skeleton = spine_ani();
     if (!skeleton) return GameAniEventObject::GetObjAreaInWorld();
     const engine::Vec2 feet = skeleton->ToWorld();
-    const float width = kAreaSide * std::abs(skeleton->scale_x()), height = kAreaSide * skeleton->scale_y();
-    return {feet.x - width / 2, feet.y + kAreaHeight * skeleton->scale_y() - height / 2, width, height};
+    const engine::Affine world = skeleton->WorldTransform();  // the shop room is scaled to the screen
+    const float width = kAreaSide * std::abs(world.a), height = kAreaSide * world.d;
+    return {feet.x - width / 2, feet.y + kAreaHeight * world.d - height / 2, width, height};
 }
 
 void GameRole::Clear() {

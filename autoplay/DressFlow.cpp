@@ -6,6 +6,7 @@
 #include "autoplay/RoomFlow.h"
 #include "engine/scene/Stage.h"
 #include "engine/ui/Widget.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Screen/Play/Game/Dressing.h"
 #include "Implementary/Screen/ScreenManager.h"
@@ -49,9 +50,9 @@ bool HasLeft() {
 // The hand leads the way, and the player has no say before it is through.
 bool IsLed() {
     const UserInfo* user = UserInfo::SharedUserInfo();
-    return user->IsCurTutor(Dressing::kTutorOwnDress) ||
-           (user->IsCurTutor(Dressing::kTutorCustomer) && Dressing::mode() == kPlayGuest) ||
-           (user->IsCurTutor(Dressing::kTutorLevel) && Dressing::mode() == kPlayLevel);
+    return user->IsCurTutor(kTutorOwnDress) ||
+           (user->IsCurTutor(kTutorCustomer) && Dressing::mode() == kPlayGuest) ||
+           (user->IsCurTutor(kTutorLevel) && Dressing::mode() == kPlayLevel);
 }
 
 bool GoAlongUntil(Player& player, const std::function<bool()>& condition) {

@@ -1,5 +1,6 @@
 #include "engine/base/Log.h"
 #include "engine/ui/Widget.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/GameScreen.h"
 #include "Implementary/Screen/Menu/FrameMenuView.h"
@@ -23,8 +24,6 @@ using namespace engine;
 
 // What the back key does, screen by screen.
 namespace {
-
-constexpr ETutorId kTutorShopLevel = 4, kTutorTurnover = 7, kTutorCustomer = 2;
 
 bool IsOpen(bool shown, const Widget* panel) {  // not while it shrinks away
     return shown && panel && panel->enabled();
@@ -73,7 +72,7 @@ void BackInShopRoom() {
     if (display->is_show_achievement()) return display->ExitAchievement();
     if (display->is_show_day_work()) return display->ExitDayWork();
     if (display->is_show_training()) return display->ExitTraining();
-    if (IsTutorPassed(kTutorShopLevel)) {
+    if (IsTutorPassed(kTutorDecoration)) {
         if (IsOpen(room->is_show_menu_tessaray_level(), room->menu_tessaray_level()))
             return room->ExitTessarayLevelMenu();
         if (IsOpen(room->is_show_menu_tessaray_info(), room->menu_tessaray_info()))

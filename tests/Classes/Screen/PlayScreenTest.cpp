@@ -14,6 +14,7 @@
 #include "engine/ui/GlyphText.h"
 #include "engine/ui/LoadingBar.h"
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/GameObject/Mission/GameDressMission.h"
@@ -325,7 +326,7 @@ TEST(PlayScreen, ATutorialThatCannotHandInGivesTheMenuBack) {
                 player.WaitUntil([] { return Player::screen() == kScreenLoading; }));
     ASSERT_NE(Dressing::order()->GetTutor2ndClothSubType(), kClothNone);
     UserInfo* user = UserInfo::SharedUserInfo();
-    GameRecordManager::SharedGameRecordManager()->SetRecord(kRecordTutorStep, int{Dressing::kTutorLevel});
+    GameRecordManager::SharedGameRecordManager()->SetRecord(kRecordTutorStep, int{kTutorLevel});
     user->ReadTutorStep();
     RuntimeInfo::SharedRuntimeInfo()->set_is_need_tutor_scenario(false);
 
@@ -334,7 +335,7 @@ TEST(PlayScreen, ATutorialThatCannotHandInGivesTheMenuBack) {
            player.WaitUntil(std::not_fn(Player::IsHandShown)))
         ++steps;
     EXPECT_EQ(steps, 7);
-    EXPECT_TRUE(user->IsPassTutor(Dressing::kTutorLevel));
+    EXPECT_TRUE(user->IsPassTutor(kTutorLevel));
     EXPECT_EQ(Chosen().size(), 1u);
     EXPECT_TRUE(DressAndLeave(player));
 }

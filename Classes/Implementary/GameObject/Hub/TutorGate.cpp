@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/base/Check.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
@@ -11,7 +12,7 @@
 
 namespace {
 
-constexpr ETutorId kServingTutor = 2, kLastTutor = 12;
+constexpr ETutorId kLastTutor = 12;
 constexpr EAchievementType kAchievementGuests = 0;
 constexpr EAniId kNoScenario = 0;
 
@@ -52,7 +53,7 @@ int GuestsServed() {
 }
 
 void TellScenario(const Tutorial& tutorial) {
-    if (tutorial.id == kServingTutor)
+    if (tutorial.id == kTutorCustomer)
         RuntimeInfo::SharedRoleCollection()->management_collection()->set_current_guest(nullptr);
     RuntimeInfo::SharedRuntimeInfo()->EnterScenario(tutorial.scenario, tutorial.return_screen);
 }

@@ -2,13 +2,12 @@
 
 #include <algorithm>
 
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 
 namespace {
-
-constexpr ETutorId kTutorBeforeSpecialGuests = 8;
 
 // So many results of one kind bring a special customer; the kinds don't add up.
 constexpr struct {
@@ -67,8 +66,7 @@ GameDressMission* DressMissionCollection::game_mission(EDressMissionType type) c
 }
 
 EDressMissionType DressMissionCollection::CheckHardMission() const {
-    if (!User().IsPassTutor(kTutorBeforeSpecialGuests) || !CheckSpacialMissionForType())
-        return kNoDressMission;
+    if (!User().IsPassTutor(kTutorShopping) || !CheckSpacialMissionForType()) return kNoDressMission;
     return GetSpecialMissionForAllClothes();
 }
 

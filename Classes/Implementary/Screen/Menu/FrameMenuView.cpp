@@ -8,6 +8,7 @@
 #include "Implementary/Screen/Play/WardrobeView.h"
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/Shared/RunLater.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
@@ -17,7 +18,6 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kNoSound = -1, kSoundButton = 1, kSoundSwitch = 2;
 constexpr Vec2 kAboveBanner{0, 90};
 constexpr int kWardrobeVersion = 30;  // of the saved data
 constexpr int kClothList = 1;

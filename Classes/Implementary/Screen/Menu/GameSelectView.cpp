@@ -6,6 +6,7 @@
 #include "engine/scene/ParticleSystem.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/Text.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/GameObject/Role/ManagementCollection.h"
@@ -30,7 +31,6 @@ constexpr EAniId kAniGift = 230;
 constexpr EStringId kComingSoon = 21, kGuestsWaiting = 407;
 constexpr float kScrollTime = 0.5f, kVisitDelay = 0.5f;
 constexpr int kMakeoverVersion = 30;  // of the saved data
-constexpr ETutorId kShoppingTutor = 8, kLevelTutor = 9;
 constexpr float kMiddleShare = 0.5f, kFarShare = 0.125f;
 
 struct Trip {
@@ -123,7 +123,7 @@ void GameSelectView::RefreshData() {
 
 void GameSelectView::ScrollToTutor() {
     if (scroll_select_) {
-        const bool to_shopping = UserInfo::SharedUserInfo()->IsCurTutor(kShoppingTutor);
+        const bool to_shopping = UserInfo::SharedUserInfo()->IsCurTutor(kTutorShopping);
         scroll_select_->ScrollToHorizontal(to_shopping ? 40 : 0, kScrollTime, false);
     }
     RunLater(this, kScrollTime, [this] {
@@ -141,8 +141,8 @@ void GameSelectView::RefreshTessarayTips() {
 
 bool GameSelectView::CheckSystemTutor() {
     RuntimeInfo* runtime = RuntimeInfo::SharedRuntimeInfo();
-    return runtime->CheckTutor(kShoppingTutor, 29, [] { GoTo(kToShopping); }) ||
-           runtime->CheckTutor(kLevelTutor, 37, [] { GoTo(kToLevels); });
+    return runtime->CheckTutor(kTutorShopping, 29, [] { GoTo(kToShopping); }) ||
+           runtime->CheckTutor(kTutorLevel, 37, [] { GoTo(kToLevels); });
 }
 
 void GameSelectView::Open() {

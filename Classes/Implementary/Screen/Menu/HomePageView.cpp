@@ -9,6 +9,7 @@
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/Shared/AdPanel.h"
 #include "Implementary/Screen/Shared/RunLater.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/SpineTools.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/FitResolution.h"
@@ -19,7 +20,7 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundButton = 1, kMusic = 100, kSoundAppear = 101, kSoundStart = 102;
+constexpr EAudioId kMusic = 100, kSoundAppear = 101, kSoundStart = 102;
 constexpr EAniId kScenarioFirst = 12, kStartEntrance = 17, kStartIdle = 18, kStartPressed = 19, kFigure = 20,
                  kLogoEntrance = 25, kLogoIdle = 26;
 constexpr char kStartSlot[] = "collision";

@@ -8,6 +8,7 @@
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/Screen/Shared/AdPanel.h"
 #include "Implementary/Screen/Shared/RunLater.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
@@ -17,7 +18,6 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundButton = 1, kSoundOpen = 3, kSoundClose = 4;
 constexpr float kButtonsLockTime = 1.0f;  // after a request
 constexpr float kButtonsDelay = 0.2f;
 constexpr Color3 kTextColor{222, 125, 145};

@@ -1,6 +1,7 @@
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 
 #include "engine/ui/Text.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
@@ -16,6 +17,7 @@
 #include "Implementary/Screen/Play/Hud/TrainingPanel.h"
 #include "Implementary/Screen/Play/Hud/WealthCounter.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewManager.h"
 
 using namespace engine;

@@ -9,13 +9,14 @@
 #include "Implementary/Screen/Play/Store/StoreBoard.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 
 using namespace engine;
 
 namespace {
 
-constexpr EAudioId kNoSound = -1, kSoundNewItem = 7;
+constexpr EAudioId kSoundNewItem = 7;
 constexpr float kBurstDelay = 0.2f;
 
 const ShopItemInfo* Item(EShopItemId id) {

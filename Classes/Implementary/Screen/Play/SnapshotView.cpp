@@ -10,6 +10,7 @@
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
@@ -20,7 +21,7 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundButton = 1, kSoundOpen = 3, kSoundClose = 4, kSoundShutter = 5;
+constexpr EAudioId kSoundShutter = 5;
 constexpr EStringId kTextSaved = 8, kTextNotSaved = 9, kTextEmail = 287, kTextSave = 288;
 constexpr int kCensusEmail = 212, kCensusSave = 213;
 constexpr char kWatermark[] = "photograph_logo.png";

@@ -7,6 +7,7 @@
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/Data/Static/StaticResTbl.h"
 #include "Implementary/Screen/Shared/RunLater.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
 #include "Shared/Tools/ShaderCollection.h"
@@ -15,7 +16,7 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kNoSound = -1, kSoundButton = 1, kSoundTipTouched = 17;
+constexpr EAudioId kSoundTipTouched = 17;
 constexpr int kHandZ = 20000, kFrameZ = 18000, kTipZ = 10000;
 constexpr float kHoleFactor = 1.4f;  // of the target's size
 constexpr float kForceTipDelay = 1.0f, kStepDelay = 0.5f, kHandTipTime = 1.5f;

@@ -8,12 +8,11 @@
 #include "Implementary/Screen/Play/Wardrobe/WardrobeGrid.h"
 #include "Implementary/Screen/Play/Wardrobe/WardrobeSlots.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 
 using namespace engine;
 
 namespace {
-
-constexpr EAudioId kSoundButton = 1;
 
 const ClothList& Clothes() {
     return *UserInfo::SharedUserInfo()->GetClothList();

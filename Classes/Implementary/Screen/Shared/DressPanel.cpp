@@ -11,6 +11,7 @@
 #include "Implementary/Screen/Shared/DressSlots.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewLogic.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
@@ -19,7 +20,6 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundButton = 1, kSoundOpen = 3, kSoundClose = 4;
 constexpr EStringId kStringNew = 289;
 constexpr Vec2 kNewMargin{1.2f, 1.2f}, kNewPlace{0.46f, 0.46f};
 constexpr float kCloseTime = 0.4f;

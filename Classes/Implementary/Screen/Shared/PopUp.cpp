@@ -5,6 +5,7 @@
 #include "engine/action/Actions.h"
 #include "engine/ui/Widget.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
@@ -13,7 +14,6 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundOpen = 3, kSoundClose = 4;
 constexpr Vec2 kNothing{0, 0}, kWhole{1, 1};
 constexpr float kExitTime = 0.4f;
 

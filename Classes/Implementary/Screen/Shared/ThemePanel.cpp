@@ -3,12 +3,12 @@
 #include "engine/ui/ImageBox.h"
 #include "Implementary/Data/Dynamic/DynamicTypes.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewLogic.h"
 
 namespace {
 
 constexpr EClothThemeType kFirstTheme = 1;
-constexpr EAudioId kSoundButton = 1;
 
 }  // namespace
 

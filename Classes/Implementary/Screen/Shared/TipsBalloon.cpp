@@ -3,6 +3,7 @@
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/Text.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewLogic.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
@@ -11,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundOpen = 502, kSoundClose = 503, kNoSound = -1;
+constexpr EAudioId kSoundUnfold = 502, kSoundFold = 503;
 
 }  // namespace
 
@@ -27,14 +28,14 @@ void TipsBalloon::Bind(ViewLogic& view) {
 }
 
 void TipsBalloon::Enter(std::function<void()> grown) {
-    PlaySound(kSoundOpen);
+    PlaySound(kSoundUnfold);
     SetVisible(true);
     Common::SharedActionCollection()->BulgeNode(img_mission_tips_bg_, {0, 0}, {1, 1}, Call(std::move(grown)));
 }
 
 void TipsBalloon::Exit() {
     if (!visible() || std::exchange(is_shrinking_, true)) return;
-    PlaySound(kSoundClose);
+    PlaySound(kSoundFold);
     Common::SharedActionCollection()->BulgeNodeReverse(img_mission_tips_bg_, 0, 1, Hide());
 }
 

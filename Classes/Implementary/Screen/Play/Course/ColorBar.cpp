@@ -4,6 +4,7 @@
 #include "engine/ui/ImageBox.h"
 #include "Implementary/Data/Static/StaticPaintingColorTbl.h"
 #include "Implementary/Screen/Shared/FillCells.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 #include "Shared/Services/Common.h"
@@ -13,7 +14,6 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundButton = 1;
 constexpr int32_t kRandomTag = 949230;
 constexpr Color3 kScrollBarColor{222, 125, 145};
 constexpr float kItemMargin = 10, kScrollTime = 0.2f;

@@ -5,6 +5,7 @@
 #include "Implementary/Screen/Shared/AdPanel.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 #include "Shared/Services/ActionCollection.h"
@@ -15,7 +16,6 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundButton = 1, kSoundClose = 4;
 constexpr float kExitTime = 0.4f;
 
 }  // namespace

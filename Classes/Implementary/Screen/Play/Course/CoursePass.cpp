@@ -15,6 +15,7 @@
 #include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
@@ -23,7 +24,7 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundButton = 1, kSoundPass = 610, kSoundCounting = 611, kSoundLevelUp = 612;
+constexpr EAudioId kSoundPass = 610, kSoundCounting = 611, kSoundLevelUp = 612;
 constexpr EStringId kTextLevel = 162, kTextScore = 166, kTextBestScore = 167;
 constexpr int kCensusLevelUp = 205;
 constexpr float kCountTime = 2, kReplayDelay = 0.2f;

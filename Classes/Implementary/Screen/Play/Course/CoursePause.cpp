@@ -11,6 +11,7 @@
 #include "Implementary/Screen/Play/Course/Course.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
@@ -20,7 +21,6 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundButton = 1, kSoundOpen = 3;
 constexpr EStringId kTextScore = 164, kTextPause = 165;
 constexpr float kScorePeakScale = 1.2f, kScorePulseTime = 0.5f;
 constexpr float kTimeScale = 0.8f, kTimeJumpTime = 0.5f;  // a penalty shows at the top of the jump

@@ -8,6 +8,7 @@
 #include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
@@ -16,7 +17,7 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kNoSound = -1, kSoundIn = 3, kSoundOut = 4, kMusic = 600, kSoundPick = 604;
+constexpr EAudioId kMusic = 600, kSoundPick = 604;
 constexpr EStringId kTextTitle = 122;
 constexpr const char* kCards[] = {"Image_a", "Image_b", "Image_c", "Image_d"};
 constexpr float kVerdictTime = 0.8f;
@@ -75,10 +76,10 @@ void GameCourse01::RefreshCourse() {
 
 void GameCourse01::CheckGroup() {
     const Vec2 home = board_.initial_pos();
-    PlaySound(kSoundOut);
+    PlaySound(kSoundClose);
     Common::SharedActionCollection()->MoveTo(board_.node(), home, home - kSlide, 0, [this, home] {
         GameCourseBase::CheckGroup();
-        PlaySound(kSoundIn);
+        PlaySound(kSoundOpen);
         Common::SharedActionCollection()->MoveTo3(board_.node(), home + kSlide, home, 0, true,
                                                   [this] { EndAnswer(); });
     });

@@ -7,6 +7,7 @@
 #include "engine/ui/ImageBox.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Screen/Play/Course/CoursePass.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Custom/ImageDataGraphics.h"
 #include "Shared/Services/Common.h"
@@ -17,7 +18,7 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundButton = 1, kMusic = 603;
+constexpr EAudioId kMusic = 603;
 constexpr EStringId kTextBack = 456, kTextClean = 457, kTextOk = 458, kTextAreas = 459;
 constexpr Color4 kCountBehind{166, 166, 166}, kCountAhead{255, 82, 192};  // against the saved colouring
 

@@ -8,6 +8,7 @@
 #include "Implementary/Screen/Shared/FillCells.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/RunLater.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 
@@ -15,7 +16,6 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundButton = 1;
 constexpr EStringId kTextPages = 460, kTextNextPage = 461, kTextNew = 462;
 constexpr int kPages = 12;
 constexpr Color3 kScrollBarColor{222, 125, 145};

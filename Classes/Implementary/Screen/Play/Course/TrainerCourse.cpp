@@ -7,6 +7,7 @@
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
 #include "Shared/Tools/SpineTextureCache.h"
@@ -15,7 +16,7 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundButton = 1, kSoundPick = 604;
+constexpr EAudioId kSoundPick = 604;
 constexpr EStringId kTextSure = 279;
 
 }  // namespace

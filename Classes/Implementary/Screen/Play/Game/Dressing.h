@@ -12,14 +12,6 @@ class StaticDressMission;
 // a check has failed.
 namespace Dressing {
 
-enum : ETutorId {
-    kTutorOwnDress = 1,
-    kTutorCustomer = 2,
-    kTutorDecoration = 4,
-    kTutorClothShop = 8,
-    kTutorLevel = 9
-};
-
 EGamePlayMode mode();
 bool has_order();  // by the mode: a customer or a level is being dressed
 EScreenAppointStateType appointment();

@@ -17,6 +17,7 @@
 #include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
@@ -28,7 +29,7 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kMusicDressing = 500, kMusicLevel = 402, kSoundComplete = 505, kNoSound = -1;
+constexpr EAudioId kMusicDressing = 500, kMusicLevel = 402, kSoundComplete = 505;
 constexpr ETextureId kOwnRoom = 4, kFittingRoom = 5;
 constexpr EAniId kAniComplete = 221, kAniComplete2 = 222, kAniCompleteS = 224;
 constexpr float kRoleScale = 0.55f;

@@ -1,6 +1,7 @@
 #include "Implementary/Screen/Play/Game/GameMenu.h"
 
 #include "engine/ui/ImageBox.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Mission/GameDressMission.h"
 #include "Implementary/GameObject/Prop/GameCellsProp.h"
@@ -19,6 +20,7 @@
 #include "Implementary/Screen/Shared/GuestCard.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/FSM/Fsm.h"
 #include "Shared/Services/ActionCollection.h"
@@ -28,7 +30,7 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundButton = 1, kSoundStart = 508;
+constexpr EAudioId kSoundStart = 508;
 constexpr int kCensusPhoto = 211, kPhotoOfDressing = 1;
 constexpr float kClosedOffset = 150;
 // Where things wait outside the screen, from their places in the layout.
@@ -127,7 +129,7 @@ void GameMenu::EnterUI(Callback done) {
     SetAway(false);
     LockUI();
     node_title_.StopAll();  // its way out ends by hiding everything
-    buttons_.Enter(Dressing::mode() != kPlayFreedom && IsTutorPassed(Dressing::kTutorClothShop));
+    buttons_.Enter(Dressing::mode() != kPlayFreedom && IsTutorPassed(kTutorShopping));
     SlideOnScreen(panel_.menu(), kMenuWing, {kClosedOffset, 0});
 
     const auto show_tips = [this, done] {
@@ -297,8 +299,7 @@ void GameMenu::HandleOkBtn() {
         ClickOkBtnForPlayer();
     else
         ClickOkBtnForMission();
-    RuntimeInfo::SharedRuntimeInfo()->FulfilTutor(alone ? Dressing::kTutorOwnDress
-                                                        : Dressing::kTutorCustomer);
+    RuntimeInfo::SharedRuntimeInfo()->FulfilTutor(alone ? kTutorOwnDress : kTutorCustomer);
     OnStage(&GameContent::RoleOnCentre);
 }
 

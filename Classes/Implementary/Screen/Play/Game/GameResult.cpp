@@ -2,6 +2,7 @@
 
 #include "engine/scene/Stage.h"
 #include "engine/ui/Panel.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/Mission/GameDressMission.h"
@@ -13,6 +14,7 @@
 #include "Implementary/Screen/Shared/GuestCard.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/FSM/Fsm.h"
 #include "Shared/Services/Common.h"
@@ -22,7 +24,7 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundButton = 1, kSoundCounting = 906, kNoSound = -1;
+constexpr EAudioId kSoundCounting = 906;
 constexpr EStringId kStringTryAgain = 291;
 constexpr float kReplayOfferPause = 3, kRatePause = 0.5f, kScorePause = 2;
 constexpr int kStarsForRating = 3;
@@ -154,7 +156,7 @@ void GameResult::EffectScoreProgress() {
 void GameResult::HandleOkBtn() {
     ExitResult([this] {
         const bool ask = verdict_.stars() == kStarsForRating && !UserInfo::SharedUserInfo()->is_rate() &&
-                         IsTutorPassed(Dressing::kTutorDecoration);
+                         IsTutorPassed(kTutorDecoration);
         ask ? RunLater(this, kRatePause, AskForRating) : LoadRoom();
     });
     if (GameGuest* guest = Dressing::guest(); guest && guest->IsServeSuccess()) CountService(*guest, true);

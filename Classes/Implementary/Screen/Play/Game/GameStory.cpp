@@ -3,6 +3,7 @@
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/LevelInfo.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
@@ -16,6 +17,7 @@
 #include "Implementary/Screen/Shared/GuestCard.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
@@ -24,7 +26,7 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundSkip = 2, kSoundEnter = 506, kSoundExit = 507, kNoSound = -1;
+constexpr EAudioId kSoundSkip = 2, kSoundEnter = 506, kSoundExit = 507;
 constexpr EStringId kStringPlayer = 213, kStringTouch = 215, kStringSkip = 283;
 constexpr int kPlayerRoleId = 1;
 constexpr float kSpeakerScale = 0.8f, kWingDistance = 300, kBannerLift = 90;
@@ -56,7 +58,7 @@ void SendVisitorHome() {
 }
 
 bool IsFirstCustomer() {
-    return UserInfo::SharedUserInfo()->IsCurTutor(Dressing::kTutorCustomer);
+    return UserInfo::SharedUserInfo()->IsCurTutor(kTutorCustomer);
 }
 
 }  // namespace

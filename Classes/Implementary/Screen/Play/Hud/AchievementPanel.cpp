@@ -1,12 +1,14 @@
 #include "Implementary/Screen/Play/Hud/AchievementPanel.h"
 
 #include "engine/ui/ImageBox.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Play/Hud/HudWidgets.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
 

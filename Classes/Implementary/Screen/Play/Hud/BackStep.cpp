@@ -1,5 +1,6 @@
 #include "Implementary/Screen/Play/Hud/BackStep.h"
 
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Play/Hud/HudWidgets.h"
 #include "Implementary/Screen/Play/Room/GameMakeoverView.h"

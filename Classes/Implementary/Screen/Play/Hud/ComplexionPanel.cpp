@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/ui/ImageBox.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Role/GamePlayer.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
@@ -11,6 +12,7 @@
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
 
@@ -26,7 +28,7 @@ constexpr struct {
 constexpr int kToneCount = std::size(kTones);
 
 constexpr EStringId kTextChoose = 273;
-constexpr EAudioId kSoundChosen = 2, kSoundOpen = 3;
+constexpr EAudioId kSoundChosen = 2;
 constexpr Size kDriftArea{2, 8};
 constexpr int kCensusTone = 207;
 
@@ -62,7 +64,7 @@ void ComplexionPanel::Enter(Callback chosen) {
 void ComplexionPanel::Exit(Callback done) {
     SetOpen(false);
     const Callback waiting = std::exchange(chosen_, nullptr);
-    if (waiting && UserInfo::SharedUserInfo()->IsCurTutor(kTutorSkin)) waiting();
+    if (waiting && UserInfo::SharedUserInfo()->IsCurTutor(kTutorOwnDress)) waiting();
     if (done) done();
 }
 

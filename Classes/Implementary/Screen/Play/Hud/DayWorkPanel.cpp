@@ -1,5 +1,6 @@
 #include "Implementary/Screen/Play/Hud/DayWorkPanel.h"
 
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/RuntimeInfo.h"

@@ -2,6 +2,7 @@
 
 #include "Implementary/Screen/Play/Hud/HudWidgets.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 
 using namespace engine;
 using namespace hud;

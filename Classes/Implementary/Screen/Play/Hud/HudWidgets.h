@@ -12,9 +12,6 @@ class CourseGradeInfo;
 // What the parts of the heads-up display share.
 namespace hud {
 
-constexpr EAudioId kNoSound = -1, kSoundButton = 1;
-constexpr ETutorId kTutorSkin = 1, kTutorTraining = 3, kTutorDayWork = 5, kTutorAchievement = 6,
-                   kTutorTurnover = 7, kTutorShopping = 8, kTutorLevel = 9;
 constexpr int kCourses = 4;
 
 // Null, and a failed check, when the course has no record.

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Stage.h"
 #include "engine/ui/TextField.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
@@ -9,6 +10,7 @@
 #include "Implementary/Screen/Play/Hud/HudWidgets.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/PlatformInterface.h"
 

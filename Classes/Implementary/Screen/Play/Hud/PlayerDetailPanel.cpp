@@ -2,10 +2,12 @@
 
 #include "engine/ui/ImageBox.h"
 #include "Implementary/Data/Dynamic/CourseGradeInfo.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Screen/Play/Hud/HudWidgets.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/RunLater.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/TutorChain.h"
 
 using namespace engine;

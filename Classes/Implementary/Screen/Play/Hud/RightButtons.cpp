@@ -1,6 +1,7 @@
 #include "Implementary/Screen/Play/Hud/RightButtons.h"
 
 #include "engine/ui/Text.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Screen/Play/Hud/HudWidgets.h"
 #include "Implementary/Screen/ScreenManager.h"

@@ -1,6 +1,7 @@
 #include "Implementary/Screen/Play/Mission/MissionComePanel.h"
 
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewLogic.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"

@@ -6,6 +6,7 @@
 #include "engine/ui/GlyphText.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewLogic.h"
 
 namespace {

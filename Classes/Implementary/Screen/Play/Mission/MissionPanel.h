@@ -13,8 +13,6 @@ public:
     bool is_shown() const { return is_shown_; }
 
 protected:
-    static constexpr EAudioId kSoundButton = 1, kSoundOpen = 3, kSoundClose = 4;
-
     void Bind(engine::Node* menu, const char* name);
     void Vanish(Callback gone);  // like jelly, with its sound
 

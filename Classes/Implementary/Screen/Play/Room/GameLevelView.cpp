@@ -21,6 +21,7 @@
 #include "Implementary/Screen/Shared/PlayerHolder.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
@@ -115,9 +116,11 @@ void GameLevelView::Arrive() {
 void GameLevelView::Open() {
     if (GamePlayer* player = Player()) player->EnterTravel();
     const auto slide_drawer = [this] { s_rewards_->is_out() ? ExitSRewards() : EnterSRewards(); };
-    AddTouchListenerNormal(img_chapter_, [this] { RefreshChapterSelect(kChapterNormal); }, true, kNoSound, 0);
+    AddTouchListenerNormal(
+        img_chapter_, [this] { RefreshChapterSelect(kChapterNormal); }, true, kNoSound, 0);
     AddTouchListenerNormal(s_rewards_->drawer(), slide_drawer, false, kSoundDrawer, 0);
-    AddTouchListenerNormal(kind_switch_, [this] { SwitchKind(); }, false, kSoundButton, 0);
+    AddTouchListenerNormal(
+        kind_switch_, [this] { SwitchKind(); }, false, kSoundButton, 0);
     chapter_menu_->Bind();
     level_menu_->Bind();
     recommend_menu_->Bind();

@@ -15,6 +15,7 @@
 #include "Implementary/Screen/Shared/PlayerHolder.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/FitResolution.h"
@@ -23,7 +24,7 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundButton = 1, kSoundCanSave = 504;
+constexpr EAudioId kSoundCanSave = 504;
 constexpr float kPlayerY = -1050;  // her head and shoulders fill the screen
 constexpr int kMakeoverList = 2;   // of the wardrobe book
 

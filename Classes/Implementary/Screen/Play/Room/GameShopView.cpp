@@ -4,6 +4,7 @@
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/ListView.h"
 #include "engine/ui/Text.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
@@ -19,6 +20,7 @@
 #include "Implementary/Screen/Shared/PlayerHolder.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/TutorChain.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/Common.h"
@@ -30,14 +32,13 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundButton = 1, kMusic = 401;
+constexpr EAudioId kMusic = 401;
 constexpr EStringId kFirstShelfText = 434, kBuyText = 440, kNewText = 289, kOwnText = 464;
 constexpr Color3 kScrollBarColor{222, 125, 145};
 constexpr int kShelvesZ = 10, kCellsInRow = 4;
 constexpr int kFinestShelfChapter = 4, kFinestShelfLevel = 1;  // it opens after that level
 constexpr float kZoomTime = 0.25f, kScrollTime = 0.2f, kTutorPause = 0.5f;
 constexpr int kCensusSpending = 222, kSpentOnClothes = 3, kCensusBought = 229;
-constexpr ETutorId kShoppingTutor = 8;
 
 // How the player moves to show what a slot dresses.
 constexpr struct {
@@ -327,7 +328,7 @@ bool GameShopView::StartTutor() {
         return User().GetClothList()->GetShopUnlockTypeClothIndex(cur_shop_type_, kClothHair);
     };
     const auto has_choice = [=] { return unbought() != -1; };
-    return Run(this, kShoppingTutor,
+    return Run(this, kTutorShopping,
                {Step(30), Do([this] { RefreshCurShop(0); }), Wait(kTutorPause), Step(31),
                 Do([this] { ShowShelf(cur_shop_type_, kClothHair, 0); }), Wait(kTutorPause),
                 Do([=, this] { ScrollClothForIndex(unbought()); }), Wait(kTutorPause),
@@ -350,6 +351,6 @@ void GameShopView::BuyForTutor() {
 void GameShopView::EndTutor() {
     using namespace TutorChain;
     if (ScreenManager::SharedSceneManager()->screen_appoint_state().obj_id != 0) return;
-    Run(this, kShoppingTutor, {Step(35), Do(StepBack), Wait(kTutorPause), Step(36), Do(StepBack), Fulfil()},
+    Run(this, kTutorShopping, {Step(35), Do(StepBack), Wait(kTutorPause), Step(36), Do(StepBack), Fulfil()},
         [this] { UnlockUI(); });
 }

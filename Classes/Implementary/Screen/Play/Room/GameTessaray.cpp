@@ -3,6 +3,7 @@
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/GameObject/Decoration/DecorationCollection.h"
 #include "Implementary/GameObject/Role/GameGuest.h"
 #include "Implementary/GameObject/Role/GamePlayer.h"
@@ -26,7 +27,6 @@ using namespace engine;
 namespace {
 
 constexpr EAudioId kMusic = 300;
-constexpr ETutorId kTutorDecoration = 4;
 constexpr float kBannerLift = 80;
 
 }  // namespace

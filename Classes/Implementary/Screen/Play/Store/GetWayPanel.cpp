@@ -5,6 +5,7 @@
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 
@@ -16,7 +17,6 @@ constexpr EStringId kTextShop = 402, kTextOwned = 430, kTextTitle = 431;
 constexpr EStringId kTextLevelReward = 432, kTextLevelSReward = 433;
 constexpr EMakeoverSourceType kSourceExpert = 4;
 constexpr Vec2 kDetailMargin{1.2f, 1.2f}, kWayMargin{1.3f, 1.4f}, kLabelPlace{0.5f, 0.48f};
-constexpr EAudioId kSoundButton = 1;
 
 std::string WayTo(const ClothInfo& cloth) {
     const StaticCloth& row = *cloth.static_cloth();

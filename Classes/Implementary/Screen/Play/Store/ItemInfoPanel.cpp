@@ -6,16 +6,11 @@
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Screen/Play/ShopView.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Shared/Services/Utils.h"
 
 using namespace engine;
-
-namespace {
-
-constexpr EAudioId kSoundButton = 1;
-
-}  // namespace
 
 ItemInfoPanel::ItemInfoPanel(ShopView& view, Node* root) : view_(view) {
     auto* panel = ViewLogic::GetChild<Widget>(root, "Panel_item_info");

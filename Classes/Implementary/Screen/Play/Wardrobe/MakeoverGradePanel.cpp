@@ -7,6 +7,7 @@
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Screen/Shared/FillCells.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 
@@ -15,7 +16,6 @@ using namespace engine;
 namespace {
 
 constexpr GridShape kGrid{.columns = 3, .gap = 25, .margin = 25, .min_cells = 9};
-constexpr EAudioId kSoundButton = 1;
 constexpr int kFullBar = 100;
 
 ImageBox* IconOf(const Node* card) {

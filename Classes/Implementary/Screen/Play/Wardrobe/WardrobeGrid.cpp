@@ -8,6 +8,7 @@
 #include "Implementary/Screen/Play/WardrobeView.h"
 #include "Implementary/Screen/Shared/FillCells.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewManager.h"
 
 using namespace engine;
@@ -17,7 +18,6 @@ namespace {
 using Callback = ViewLogic::Callback;
 
 constexpr GridShape kGrid{.columns = 2, .gap = 20, .margin = 10, .min_cells = 8};
-constexpr EAudioId kSoundButton = 1;
 
 // What one cell shows and does.
 struct Card {

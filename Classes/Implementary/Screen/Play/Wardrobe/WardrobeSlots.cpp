@@ -1,16 +1,11 @@
 #include "Implementary/Screen/Play/Wardrobe/WardrobeSlots.h"
 
 #include "engine/ui/Widget.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 
 using namespace engine;
-
-namespace {
-
-constexpr EAudioId kSoundButton = 1;
-
-}  // namespace
 
 void WardrobeSlots::Add(const Node* row, std::initializer_list<const char*> names) {
     for (const char* name : names) {

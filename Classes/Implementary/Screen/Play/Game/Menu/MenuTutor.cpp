@@ -1,5 +1,6 @@
 #include "Implementary/Screen/Play/Game/Menu/MenuTutor.h"
 
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/StaticDressMissionTbl.h"
 #include "Implementary/GameObject/Mission/GameDressMission.h"
@@ -75,7 +76,7 @@ void MenuTutor::StartOwnDress(GameMenu& menu) {
         if (menu.scroll_submenu()) menu.scroll_submenu()->ScrollToVertical(kOwnDressScroll, kScrollTime);
     };
     // clang-format off
-    Run(&menu, Dressing::kTutorOwnDress, {
+    Run(&menu, kTutorOwnDress, {
         Step(kOwnDressStep),     Try([&menu] { return OpenSlot(menu, kClothDress); }), Wait(kListTime),
                                  Do(scroll), Wait(kScrollPause),
         Step(kOwnDressStep + 1), Try([] { return Choose(kOwnDressItem); }), Wait(kPause),
@@ -86,9 +87,9 @@ void MenuTutor::StartOwnDress(GameMenu& menu) {
 }
 
 void MenuTutor::StartFirstCustomer(GameMenu& menu) {
-    LeadThroughOrder(menu, Dressing::kTutorCustomer, kCustomerStep);
+    LeadThroughOrder(menu, kTutorCustomer, kCustomerStep);
 }
 
 void MenuTutor::StartFirstLevel(GameMenu& menu) {
-    LeadThroughOrder(menu, Dressing::kTutorLevel, kLevelStep);
+    LeadThroughOrder(menu, kTutorLevel, kLevelStep);
 }

@@ -1,5 +1,6 @@
 #include "Implementary/Screen/Play/Game/Menu/WaysOut.h"
 
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Mission/GameDressMission.h"
 #include "Implementary/GameObject/Role/GameGuest.h"
@@ -27,7 +28,7 @@ constexpr int kCensusRegularLost = 201, kRegularGivenUp = 2, kCensusSpecialLost 
 void BackToShop() {
     RuntimeInfo* runtime = RuntimeInfo::SharedRuntimeInfo();
     runtime->GoGameState(kGameReset);
-    if (!runtime->CheckTutor(Dressing::kTutorCustomer, kMeetCustomerStep, {}))
+    if (!runtime->CheckTutor(kTutorCustomer, kMeetCustomerStep, {}))
         ScreenManager::SharedSceneManager()->LoadingAndGoToScreen(kScreenTessaray);
 }
 

@@ -9,6 +9,7 @@
 #include "Implementary/Screen/Shared/GuestCard.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 #include "Shared/Services/ActionCollection.h"
@@ -19,7 +20,7 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundClose = 4, kSoundPleased = 509, kSoundStar = 510, kSoundSad = 511;
+constexpr EAudioId kSoundPleased = 509, kSoundStar = 510, kSoundSad = 511;
 constexpr EStringId kStringOk = 279, kStringReplay = 280, kStringLeave = 281;
 constexpr float kFadeTime = 0.2f, kExitPause = 0.5f;
 

@@ -2,6 +2,7 @@
 
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/SpineTools.h"
 
@@ -10,7 +11,6 @@ using namespace engine;
 namespace {
 
 constexpr EAniId kAniClose = 23, kAniOpen = 24;
-constexpr EAudioId kSoundClose = 512, kSoundOpen = 513;
 constexpr float kClosedTime = 0.6f;
 // Shares of the two animations after which the role can't be seen, and can again.
 constexpr float kHiddenAt = 0.5f, kShownAt = 0.25f;

@@ -9,6 +9,7 @@
 #include "Implementary/Screen/Play/Room/Levels/MapParts.h"
 #include "Implementary/Screen/Shared/FillCells.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 
 using namespace engine;
@@ -33,7 +34,8 @@ void ChapterMenu::Reset() {
 }
 
 void ChapterMenu::Bind() {
-    map_.AddTouchListenerNormal(pop_up_.panel(), [this] { map_.ExitMenuChapter(); }, true, kNoSound, 0);
+    map_.AddTouchListenerNormal(
+        pop_up_.panel(), [this] { map_.ExitMenuChapter(); }, true, kNoSound, 0);
     const auto switch_kind = [this] {
         map_.RefreshChapterSelect(kind_->selected() ? kChapterSuper : kChapterNormal);
     };
@@ -56,12 +58,14 @@ void ChapterMenu::AddChapter(const ChapterInfo& chapter) {
     if (!item) return;
     SetPicture(ViewLogic::GetChild<ImageBox>(item, "Image_icon"), chapter.GetChapterIcon());
     SetText(ViewLogic::GetChild<Text>(item, "Text_name"), chapter.GetChapterName());
-    SetText(ViewLogic::GetChild2<Text>(item, "Image_s", "Text_s_progress"), chapter.GetChapterSRewardProgressStr());
+    SetText(ViewLogic::GetChild2<Text>(item, "Image_s", "Text_s_progress"),
+            chapter.GetChapterSRewardProgressStr());
     SetShown(ViewLogic::GetChild<Node>(item, "Image_lock"), !chapter.IsConditionFulfil());
     item->SetEnabled(chapter.IsConditionFulfil());
     const int id = chapter.static_chapter()->id();
     item->SetTag(id);
-    map_.AddTouchListenerNormal(item, [this, id] { Pick(id); }, false, kSoundButton, 0);
+    map_.AddTouchListenerNormal(
+        item, [this, id] { Pick(id); }, false, kSoundButton, 0);
 }
 
 void ChapterMenu::Pick(int chapter_id) {

@@ -10,6 +10,7 @@
 #include "Implementary/Screen/Play/Room/Levels/MapParts.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 #include "Shared/Services/ActionCollection.h"
@@ -88,7 +89,8 @@ Widget* ChapterPages::AddPage(int tag) {
     int z = 0;
     for (const char* name : kPageParts)
         if (Node* part = Part(page, name)) part->SetZ(++z);
-    map_.AddTouchListener(Part(page, "Image_icon"), [this, tag] { picked_(tag); }, true, kSoundButton);
+    map_.AddTouchListener(
+        Part(page, "Image_icon"), [this, tag] { picked_(tag); }, true, kSoundButton);
     view_->AddPage(page);
     return page;
 }
@@ -141,7 +143,8 @@ void ChapterPages::Unlock() {
 
 void ChapterPages::RefreshIcon(int page) {
     const int tag = TagOf(page);
-    SetAvailable(IconOf(page), tag == kNextChapterTag ? chapter_->IsAllLevelPass() : IsLevelOpen(*LevelOf(tag)));
+    SetAvailable(IconOf(page),
+                 tag == kNextChapterTag ? chapter_->IsAllLevelPass() : IsLevelOpen(*LevelOf(tag)));
 }
 
 void ChapterPages::TurnTo(int page) {
@@ -152,7 +155,8 @@ void ChapterPages::CelebrateScore(const LevelInfo& level) {
     if (!GAME_CHECK(current() < count())) return;
     ImageBox* mark = Part(view_->page(current()), "Image_Score");
     ShowResult(mark, level);
-    Common::SharedActionCollection()->JeteNode3Scale(mark, 1, kScoreJumpScale, kScoreJumpTime, false, 0, true);
+    Common::SharedActionCollection()->JeteNode3Scale(mark, 1, kScoreJumpScale, kScoreJumpTime, false, 0,
+                                                     true);
     PlaySound(SoundOf(level));
 }
 

@@ -1,6 +1,7 @@
 #include "Implementary/Screen/Play/Room/Levels/LevelJourney.h"
 
 #include "engine/ui/PageView.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
@@ -24,7 +25,6 @@ namespace {
 constexpr EStringId kTextNoAttemptLeft = 292;
 constexpr float kMenusCloseTime = 0.5f, kChapterChangeDelay = 0.25f;
 
-constexpr ETutorId kTutorFirstLevel = 9;
 constexpr ETutorStepIndex kStepName = 38, kStepLevel = 39, kStepGo = 40;
 constexpr float kMenuOpenTime = 0.8f;
 
@@ -131,22 +131,23 @@ bool LevelJourney::StartTutor() {
         map_.RefreshLevel(map_.shown_level_id());
         return map_.is_show_menu_level();
     };
-    return Run(&map_, kTutorFirstLevel,
-               {Step(kStepName), Unlock(), Await(ask_name), Step(kStepLevel), Try(open_menu), Wait(kMenuOpenTime),
-                Step(kStepGo), Do([this] { map_.GoLevel(map_.shown_level_id()); }), Unlock()},
-               [this] { map_.UnlockUI(); });
+    return Run(
+        &map_, kTutorLevel,
+        {Step(kStepName), Unlock(), Await(ask_name), Step(kStepLevel), Try(open_menu), Wait(kMenuOpenTime),
+         Step(kStepGo), Do([this] { map_.GoLevel(map_.shown_level_id()); }), Unlock()},
+        [this] { map_.UnlockUI(); });
 }
 
 void LevelJourney::ShowWays(int level_id, ClothInfo* cloth) {
     auto* store = RequiredView<ShopView>(kViewShop);
     if (!store || !GAME_CHECK(cloth && cloth->has_row())) return;
     store->RefreshGetWay(cloth->GetShopItemInfo(), WhileMapLives([this, level_id, cloth] {
-        if (is_setting_out_) return;
-        if (cloth->static_cloth()->source_type() == kSourceLevelReward)
-            GoToGivingLevel(cloth);
-        else
-            GoShopping(level_id, *cloth);
-    }));
+                             if (is_setting_out_) return;
+                             if (cloth->static_cloth()->source_type() == kSourceLevelReward)
+                                 GoToGivingLevel(cloth);
+                             else
+                                 GoShopping(level_id, *cloth);
+                         }));
 }
 
 void LevelJourney::GoToGivingLevel(const ClothInfo* cloth) {

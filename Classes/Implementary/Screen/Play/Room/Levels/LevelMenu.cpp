@@ -8,6 +8,7 @@
 #include "Implementary/Screen/Play/Room/Levels/MapParts.h"
 #include "Implementary/Screen/Play/ShopView.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewManager.h"
 
@@ -52,8 +53,9 @@ void LevelMenu::Reset() {
     pop_up_.SetVisible(false);
     SetText(score_, "Text_tips", kTextNotPassed);
     SetText(score_board_, "Text_tips", kTextBestResult);
-    SetText(Child<Text>(score_board_, "Text_tips2"),
-            TextOf(kTextFirstAdvice) + "\n" + TextOf(kTextFirstAdvice + 1) + "\n" + TextOf(kTextFirstAdvice + 2));
+    SetText(
+        Child<Text>(score_board_, "Text_tips2"),
+        TextOf(kTextFirstAdvice) + "\n" + TextOf(kTextFirstAdvice + 1) + "\n" + TextOf(kTextFirstAdvice + 2));
     SetPlateText(recommend_, "Text_recommend", TextOf(kTextRecommend), kButtonRoom);
     SetText(body_, "Text_exp_ui", kTextExp);
     SetText(body_, "Text_coin_ui", kTextCoins);
@@ -64,7 +66,8 @@ void LevelMenu::Reset() {
 }
 
 void LevelMenu::Bind() {
-    map_.AddTouchListenerNormal(pop_up_.panel(), [this] { map_.ExitMenuLevel(nullptr, true); }, true, kNoSound, 0);
+    map_.AddTouchListenerNormal(
+        pop_up_.panel(), [this] { map_.ExitMenuLevel(nullptr, true); }, true, kNoSound, 0);
 }
 
 void LevelMenu::Fill(const LevelInfo& level) {
@@ -79,10 +82,12 @@ void LevelMenu::Fill(const LevelInfo& level) {
 
     const int id = level.static_level()->id();
     SetShown(recommend_, level.IsHasScore() || level.IsFaildScore());
-    map_.AddTouchListenerNormal(recommend_, [this, id] { map_.RefreshRecommend(id); }, false, kNoSound, 0);
+    map_.AddTouchListenerNormal(
+        recommend_, [this, id] { map_.RefreshRecommend(id); }, false, kNoSound, 0);
     // The way to a garment also leads to levels that the player hasn't reached.
     SetAvailable(go_, IsLevelOpen(level));
-    map_.AddTouchListener(go_, [this] { map_.LockUI(); }, [this, id] { map_.GoLevel(id); }, true, kSoundButton);
+    map_.AddTouchListener(
+        go_, [this] { map_.LockUI(); }, [this, id] { map_.GoLevel(id); }, true, kSoundButton);
 }
 
 void LevelMenu::ShowReward(Widget* panel, const ClothInfo* cloth) {

@@ -1,9 +1,9 @@
 #pragma once
 #include <string>
 
+#include "engine/base/Geometry.h"
 #include "Implementary/Data/Static/StaticTypes.h"
 #include "Implementary/Screen/Shared/PopUp.h"
-#include "engine/base/Geometry.h"
 
 namespace engine {
 class CheckBox;
@@ -17,7 +17,6 @@ class LevelInfo;
 // What the parts of the level map share.
 namespace MapParts {
 
-constexpr EAudioId kSoundButton = 1, kNoSound = -1;
 constexpr EStringId kTextChapters = 408;
 constexpr int kLastChapter = 10;
 

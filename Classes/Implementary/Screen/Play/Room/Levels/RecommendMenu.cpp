@@ -9,6 +9,7 @@
 #include "Implementary/Screen/Play/Room/Levels/MapParts.h"
 #include "Implementary/Screen/Shared/FillCells.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 
 using namespace engine;
@@ -16,7 +17,8 @@ using namespace MapParts;
 
 namespace {
 
-constexpr EStringId kTextTitle = 427, kTextAdvice = 428, kTextWhereFrom = 429, kTextOwned = 430, kTextDetail = 455;
+constexpr EStringId kTextTitle = 427, kTextAdvice = 428, kTextWhereFrom = 429, kTextOwned = 430,
+                    kTextDetail = 455;
 
 }  // namespace
 
@@ -36,7 +38,8 @@ void RecommendMenu::Reset() {
 }
 
 void RecommendMenu::Bind() {
-    map_.AddTouchListenerNormal(pop_up_.panel(), [this] { map_.ExitMenuRecommend(nullptr, true); }, true, kNoSound, 0);
+    map_.AddTouchListenerNormal(
+        pop_up_.panel(), [this] { map_.ExitMenuRecommend(nullptr, true); }, true, kNoSound, 0);
 }
 
 void RecommendMenu::Fill(const LevelInfo& level) {
@@ -56,11 +59,13 @@ void RecommendMenu::AddCloth(int level_id, ClothInfo* cloth) {
     ShowTags(row, facts.tags, TagFit::kInRow);
     SetText(ViewLogic::GetChild<Text>(row, "Text_detail"), facts.name);
     if (facts.item && facts.item->has_row())
-        SetPicture(ViewLogic::GetChild<ImageBox>(row, "Image_icon"), facts.item->static_shop_item()->icon_static_res());
+        SetPicture(ViewLogic::GetChild<ImageBox>(row, "Image_icon"),
+                   facts.item->static_shop_item()->icon_static_res());
 
     const bool owned = facts.item && facts.item->is_unlock();
     Widget* get_way = ViewLogic::GetChild<Widget>(row, "Image_get_way");
     SetShown(ViewLogic::GetChild<Node>(row, "Image_get"), owned);
     SetShown(get_way, !owned);
-    map_.AddTouchListenerNormal(get_way, [this, level_id, cloth] { map_.RefreshGetWay(level_id, cloth); }, true, kNoSound, 0);
+    map_.AddTouchListenerNormal(
+        get_way, [this, level_id, cloth] { map_.RefreshGetWay(level_id, cloth); }, true, kNoSound, 0);
 }

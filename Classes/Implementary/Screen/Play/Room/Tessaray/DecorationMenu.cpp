@@ -5,6 +5,7 @@
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/ListView.h"
 #include "engine/ui/Text.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Decoration/DecorationCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
@@ -15,6 +16,7 @@
 #include "Implementary/Screen/Shared/FillCells.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/TutorChain.h"
 #include "Implementary/Screen/ViewManager.h"
 

@@ -7,6 +7,7 @@
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Tools/ShaderCollection.h"
 

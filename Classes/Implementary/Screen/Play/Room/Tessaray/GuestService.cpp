@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/graphics/TextureCache.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/Mission/GameDressMission.h"

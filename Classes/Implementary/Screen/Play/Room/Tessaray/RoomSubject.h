@@ -2,6 +2,7 @@
 #include <functional>
 
 #include "Implementary/Screen/Play/Room/GameTessaray.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 
 class GamePlayer;
 class ManagementCollection;
@@ -38,18 +39,6 @@ protected:
     static PlayerInfoView* Hud();  // here too
     static PlayerInfo& Profile();
 
-    // The forced tutorials that begin in the room.
-    enum : ETutorId {
-        kTutorOwnDress = 1,
-        kTutorFirstGuest,
-        kTutorTraining,
-        kTutorDecoration,
-        kTutorDayWork,
-        kTutorAchievements,
-        kTutorTurnover,
-        kTutorShopping
-    };
-    static constexpr EAudioId kNoSound = -1, kSoundButton = 1, kSoundSwitch = 2;
     static constexpr float kButtonRest = 0.5f;  // seconds
 
     GameTessaray& room_;

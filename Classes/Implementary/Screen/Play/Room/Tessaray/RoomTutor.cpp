@@ -1,5 +1,6 @@
 #include "Implementary/Screen/Play/Room/Tessaray/RoomTutor.h"
 
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Role/GameGuest.h"
 #include "Implementary/GameObject/Role/ManagementCollection.h"
@@ -85,8 +86,7 @@ bool RoomTutor::ServeFirstGuest() {
         Guests().set_current_guest(guest);
         room_.MoveToRolePos(guest->pos_type(), there);
     };
-    return Lead(kTutorFirstGuest,
-                {Await(go_to_her), Step(4), Do([this, guest] { room_.TouchGuest(guest); })});
+    return Lead(kTutorCustomer, {Await(go_to_her), Step(4), Do([this, guest] { room_.TouchGuest(guest); })});
 }
 
 bool RoomTutor::Train() {
@@ -108,8 +108,8 @@ bool RoomTutor::ShowDayWork() {
 }
 
 bool RoomTutor::ShowAchievements() {
-    return Lead(kTutorAchievements, {WithHud(&PlayerInfoView::show_img_player_achievement), Step(23),
-                                     WithHud(&PlayerInfoView::EnterAchievement), Fulfil(), UnlockRoom()});
+    return Lead(kTutorAchievement, {WithHud(&PlayerInfoView::show_img_player_achievement), Step(23),
+                                    WithHud(&PlayerInfoView::EnterAchievement), Fulfil(), UnlockRoom()});
 }
 
 // The stamps' pop-up needs the screen, so the menu is held open meanwhile.

@@ -9,6 +9,7 @@
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/Role/ManagementCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 
 using namespace engine;
 

@@ -3,11 +3,13 @@
 #include "engine/action/Actions.h"
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/Text.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/GameObject/Role/GameGuest.h"
 #include "Implementary/Screen/Shared/GuestCard.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/TutorChain.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
@@ -17,7 +19,6 @@ using namespace engine;
 
 namespace {
 
-constexpr EAudioId kSoundOpen = 3, kSoundClose = 4;
 constexpr ETextureId kRegularSign = 42, kSpecialSign = 43;
 constexpr Color4 kRegularName{120, 120, 120, 255}, kSpecialName{255, 108, 0, 255};
 constexpr Vec2 kHead{0, 500};  // above her feet
@@ -59,9 +60,9 @@ void WishesPanel::Enter(GameGuest& guest, Callback accept, Callback refuse) {
 
 void WishesPanel::LeadToAccept() {
     using namespace TutorChain;
-    Run(&room_, kTutorFirstGuest, {Wait(kTutorDelay), Try([this] { return is_open_; }), Step(5), Do([this] {
-                                       if (accept_) accept_();
-                                   })},
+    Run(&room_, kTutorCustomer, {Wait(kTutorDelay), Try([this] { return is_open_; }), Step(5), Do([this] {
+                                     if (accept_) accept_();
+                                 })},
         [this] { room_.UnlockUI(); });
 }
 

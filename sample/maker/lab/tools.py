@@ -5,7 +5,8 @@ tests/Classes/GameObject/Bench.h knows these numbers.
 """
 
 from maker.drawings.brush import box, oval, svg
-from maker.rules.economy import FREE_ITEM
+from maker.rules.clothes import COINS, VIDEO
+from maker.rules.economy import CONSUMABLE, FREE_ITEM, FREE_PRICE, PERMANENT, TEMPORARY, TOOL as TOOL_ITEM
 from maker.rules.names import FRAME
 
 MOVEMENTS = dict(enumerate(("idle", "touch", "trigger", "hit", "release", "done", "action"), 601))
@@ -22,6 +23,8 @@ PLAIN, DRAGGED, LIVELY, OTHER_LIVELY, SKIN, BOARD, HIDDEN, SLOT = PART
 HITS, TAKES_TOUCHES = [50], [[53], [54], [55]]
 AROUND = [-50, -50, 100, 100]
 NOWHERE = [0] * 4
+# The game counts its shop items and prices, so these take the places of the last decorations.
+FIRST_ITEM, PRICE = 541, 516
 
 
 def pictures(lab):
@@ -50,6 +53,14 @@ def props(lab):
     tool(ANIMATED_TOOL, LIVELY, [[52, HANDLE]], AROUND, AROUND, [IDLE, TOUCH, TRIGGER, HIT, RELEASE, DONE], [[119, 2]])
 
 
+def shop_items(lab):
+    """One for each way in which a tool can be locked."""
+    ways = [(unlock, PERMANENT) for unlock in (1, 2, 3, 4, *range(6, 13))] + [(COINS, TEMPORARY), (COINS, CONSUMABLE)]
+    lab.put("economy_tbl", PRICE, "tool", 1, 100, 0, 2, 0)
+    for number, (unlock, limit) in enumerate(ways, FIRST_ITEM):
+        lab.put("shop_tbl", number, TOOL_ITEM, TOOL, 0, unlock, limit, FREE_PRICE if unlock == VIDEO else PRICE, 0)
+
+
 def parts(lab):
     def part(number, kind, name, area, movements, events):
         lab.put("monster_tbl", number, kind, name, area, movements, events, [6, 7, 12])
@@ -69,6 +80,7 @@ def parts(lab):
 def add(lab):
     pictures(lab)
     props(lab)
+    shop_items(lab)
     parts(lab)
     for number, text in TEXTS.items():
         lab.put("string_tbl", number, text)

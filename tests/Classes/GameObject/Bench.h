@@ -36,7 +36,8 @@ class Bench : public testing::Test {
 protected:
     Bench() {
         SetUpBench();
-        engine::Audio::Get().SetObserver([this](const std::string& file, bool, uint32_t) { sounds.push_back(file); });
+        engine::Audio::Get().SetObserver(
+            [this](const std::string& file, bool, uint32_t) { sounds.push_back(file); });
     }
     ~Bench() override { engine::Audio::Get().SetObserver(nullptr); }
 
@@ -55,7 +56,9 @@ protected:
         return Common::SharedAnimationTools()->AddAnimation(lab::kIdle, bench->ChildByName(group), place);
     }
 
-    static StaticProp& PropRow(int id) { return const_cast<StaticProp&>(*StaticPropTbl::SharedStaticPropTbl()->static_prop(id)); }
+    static StaticProp& PropRow(int id) {
+        return const_cast<StaticProp&>(*StaticPropTbl::SharedStaticPropTbl()->static_prop(id));
+    }
     static StaticHandlerProp& HandlerRow(int id) {
         return const_cast<StaticHandlerProp&>(*StaticPropTbl::SharedStaticPropTbl()->static_handler_prop(id));
     }
@@ -69,11 +72,12 @@ protected:
     }
 
     // Bound, got ready and active. The other tool has the other home.
-    void Place(GameProp& prop, int id) {
+    void Place(GameProp& prop, int id, engine::Node* lock = nullptr) {
         if (id == lab::kAnimatedTool) {
-            prop.InitProp(id - 1, Armature("Node_tool1", lab::kHome), nullptr, true);
+            prop.InitProp(id - 1, Armature("Node_tool1", lab::kHome), lock, true);
         } else {
-            prop.InitProp(id - 1, Image(id == lab::kOtherTool ? "Node_tool2" : "Node_tool1", "Image_tool"), nullptr, true);
+            prop.InitProp(id - 1, Image(id == lab::kOtherTool ? "Node_tool2" : "Node_tool1", "Image_tool"),
+                          lock, true);
             prop.RegisterTouchListener();
         }
         Start(prop);
@@ -120,13 +124,17 @@ protected:
     bool Soon(const std::function<bool()>& condition) { return game.player.WaitUntil(condition, 5); }
 
     static engine::Vec2 PlaceOf(const GameObject& object) { return object.GetWorldPosAR(); }
-    static bool IsAt(const GameObject& object, engine::Vec2 world) { return PlaceOf(object).distance(world) < 1; }
+    static bool IsAt(const GameObject& object, engine::Vec2 world) {
+        return PlaceOf(object).distance(world) < 1;
+    }
     static bool IsShown(const GameObject& object) { return object.node()->visible(); }
     bool ComesHome(GameProp& prop) {
-        return Soon([&] { return prop.IsOnActive() && prop.IsInitialPos() && !prop.is_lock(); }) && (Run(0.1f), true);
+        return Soon([&] { return prop.IsOnActive() && prop.IsInitialPos() && !prop.is_lock(); }) &&
+               (Run(0.1f), true);
     }
     long Heard(const std::string& sound) const {
-        return std::ranges::count_if(sounds, [&](const std::string& file) { return file.ends_with("/" + sound + ".ogg"); });
+        return std::ranges::count_if(
+            sounds, [&](const std::string& file) { return file.ends_with("/" + sound + ".ogg"); });
     }
 
     LabGame game;

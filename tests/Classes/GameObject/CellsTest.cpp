@@ -33,7 +33,8 @@ constexpr EGamePropType kBody = 12, kBrow = 13, kEyeShadow = 15, kNose = 16;
 class CellsTest : public testing::Test {
 protected:
     void OpenOwnDressing() {
-        ASSERT_TRUE(GoToScreen(player, kScreenTessaray) && ChooseOwnDressing(player) && WaitForDressMenu(player));
+        ASSERT_TRUE(GoToScreen(player, kScreenTessaray) && ChooseOwnDressing(player) &&
+                    WaitForDressMenu(player));
     }
     void Tap(EGamePropType type) {
         ASSERT_TRUE(player.Touch(Cell(type).node()));
@@ -66,9 +67,12 @@ protected:
     static GamePlayer& Model() { return *RuntimeInfo::SharedRoleCollection()->game_player(); }
     static const Texture* Worn(const char* slot) { return Model().spine_ani()->PictureOf(slot, slot); }
     static bool Wears(const char* slot, ETextureId picture) {
-        return Worn(slot) && Worn(slot)->file().ends_with(StaticResTbl::SharedStaticResTbl()->static_res(picture)->res_file());
+        return Worn(slot) && Worn(slot)->file().ends_with(
+                                 StaticResTbl::SharedStaticResTbl()->static_res(picture)->res_file());
     }
-    static bool Wears(const char* slot, const ClothInfo* cloth) { return Wears(slot, cloth->static_cloth()->res_id(0)); }
+    static bool Wears(const char* slot, const ClothInfo* cloth) {
+        return Wears(slot, cloth->static_cloth()->res_id(0));
+    }
 
     LaunchedGame game{"free"};
     ScriptedPlayer& player = game.player;
@@ -89,7 +93,8 @@ TEST_F(CellsTest, AnItemDressesTheModelAndTakesOffWhatDoesNotGoWithIt) {
     EXPECT_FALSE(Cell(kClothTop).node()->ChildByName("Image_select")->visible());
     Choose(2);
     EXPECT_TRUE(Wears("dress", Cell(kClothDress).ClothAt(2)));
-    EXPECT_FALSE(Worn("top") || Worn("bottom") || Model().GetRoleClothInfo(kClothTop) || Cell(kClothTop).IsDress());
+    EXPECT_FALSE(Worn("top") || Worn("bottom") || Model().GetRoleClothInfo(kClothTop) ||
+                 Cell(kClothTop).IsDress());
     Choose(-1);
     EXPECT_FALSE(Worn("dress") || Model().GetRoleClothInfo(kClothDress));
     EXPECT_EQ(Listed(true), std::vector{-1});
@@ -138,12 +143,57 @@ TEST_F(CellsTest, ASecondFingerLeavesNoHoldAndNoWrongCellBehind) {
     EXPECT_FALSE(Cell(kClothShoes).IsDress());
 }
 
+TEST_F(CellsTest, AllCellsAreUndressedDressedAgainAndSetToTheirDefaults) {
+    OpenOwnDressing();
+    GameCellsProp& shoes = Cell(kClothShoes);
+    Tap(kClothShoes), Choose(1);
+    Props().SetPropTargetsDisplay(false, kPropCell);
+    EXPECT_FALSE(Worn("shoes") || Worn("hair_front"));
+    Props().SetPropTargetsDisplay(true, kPropCell);
+    EXPECT_TRUE(Wears("shoes", shoes.ClothAt(1)) && Worn("hair_front"));
+
+    SetEvents(kClothShoes, {{302, 0}});
+    SetEvents(kClothHair, {{302, -1}});
+    Props().ResetPropsSlotTarget(kPropCell);
+    EXPECT_TRUE(Wears("shoes", shoes.ClothAt(0)) && !Worn("hair_front"));
+    EXPECT_EQ(shoes.current_icon_index(), 0);
+
+    Props().CellPropsDressDown();
+    EXPECT_TRUE(!shoes.IsDress() && shoes.GetOneTarget()->current_item_id() == -1 &&
+                Cell(kClothHair).IsDress());
+}
+
+TEST_F(CellsTest, ACellNamesItsAttachmentsAndShowsTheOtherPropsOfItsRow) {
+    OpenOwnDressing();
+    GameCellsProp& hair = Cell(kClothHair);
+    hair.AddTargetInfo(kObjectMonster, kClothTop + 1);
+    for (const bool many : {false, true}) {
+        SetEvents(kClothHair, many ? IntLists{{304}} : IntLists{});
+        std::vector<std::string> slots, attachments;
+        hair.GetDressupMonsterSlotAttachmentInfo(0, slots, attachments);
+        ASSERT_EQ(attachments.size(), many ? 2u : 1u);
+        EXPECT_TRUE(attachments.back().starts_with("hair_")) << attachments.back();
+    }
+
+    const_cast<StaticProp*>(hair.static_prop())
+        ->set_fsm_events(
+            {{312, kClothShoes + 1, kClothBag + 1}, {313, kClothShoes + 1, kClothBag + 1}, {316, 1}});
+    const auto shown = [] {
+        return std::pair(Cell(kClothShoes).node()->visible(), Cell(kClothBag).node()->visible());
+    };
+    hair.ChangeItemDefault();
+    EXPECT_EQ(shown(), std::pair(false, true));
+    hair.ChangeItem();
+    EXPECT_EQ(shown(), std::pair(true, false));
+}
+
 TEST_F(CellsTest, ASlotThatTheOrderForbidsIgnoresTouchesAndOthersShowWhatAGarmentBrings) {
     OpenOwnDressing();
     Tap(kClothHair);
     DressMissionCollection& orders = *RuntimeInfo::SharedDressMissionCollection();
     GameDressMission* order = nullptr;
-    for (EDressMissionType type = 0; !order || order->IsClothTypeLimit(kClothShoes) || !order->IsClothTypeLimit(kClothBag); ++type)
+    for (EDressMissionType type = 0;
+         !order || order->IsClothTypeLimit(kClothShoes) || !order->IsClothTypeLimit(kClothBag); ++type)
         ASSERT_TRUE(order = orders.AddMission(type));
     orders.set_current_game_mission(order);
     RuntimeInfo::SharedRuntimeInfo()->set_cur_game_play_mode(kPlayGuest);
@@ -196,7 +246,8 @@ protected:
 TEST_F(MakeupCellsTest, NoseAndEyeShadowFollowTheSkinTone) {
     const auto picture = [](EGamePropType type, int position, int tone) {
         const StaticMakeover* row = Cell(type).MakeoverAt(position)->static_makeover();
-        return row->res_id(0) + tone * UserInfo::SharedUserInfo()->GetMakeoverList()->GetMakeoverTypeNum(row->makeover_type());
+        return row->res_id(0) +
+               tone * UserInfo::SharedUserInfo()->GetMakeoverList()->GetMakeoverTypeNum(row->makeover_type());
     };
     Choose(1);
     Tap(kNose), Choose(2);

@@ -17,6 +17,13 @@ namespace {
 class PartTest : public Bench {
 protected:
     bool Shows(Vec2 world, Color4 color) { return Near(game.Pixel(world), color, 40); }
+    GameSpineSlotMonster& Slot() {
+        SkeletonNode* skeleton = SkeletonNode::Create("ani/role.json", "ani/role.atlas");
+        bench->ChildByName("Node_parts")->AddChild(skeleton);
+        skeleton->SetPosition({320, -500});
+        Aim(kTool, {kSlot});
+        return Part<GameSpineSlotMonster>(kSlot, skeleton);
+    }
 };
 
 TEST_F(PartTest, APlainOneSetsUpItsBonesAndIsBlockedByTheOneThatItsRowNames) {
@@ -64,17 +71,13 @@ TEST_F(PartTest, APictureIsPutOnFadesOffAndComesBack) {
 }
 
 TEST_F(PartTest, ASkeletonSlotAppearsWhenItIsHitAndStaysAfterTheLastHit) {
-    SkeletonNode* skeleton = SkeletonNode::Create("ani/role.json", "ani/role.atlas");
-    bench->ChildByName("Node_parts")->AddChild(skeleton);
-    skeleton->SetPosition({320, -500});
-    auto& part = Part<GameSpineSlotMonster>(kSlot, skeleton);
+    GameSpineSlotMonster& part = Slot();
     EXPECT_FALSE(part.IsAppear());
     part.RefreshSlot();
     part.Disappear();
     part.Appear(1), part.Appear(-1);
     EXPECT_FALSE(part.IsAppear());
 
-    Aim(kTool, {kSlot});
     GameLivelyProp& tool = Tool(kTool);
     const Vec2 mouth = part.GetWorldPos();
     Drag(kHome, mouth);
@@ -84,6 +87,95 @@ TEST_F(PartTest, ASkeletonSlotAppearsWhenItIsHitAndStaysAfterTheLastHit) {
     Move(mouth);
     ASSERT_TRUE(ComesHome(tool));
     EXPECT_TRUE(part.IsOnHit() && tool.GetFulfilSign()->visible());
+}
+
+TEST_F(PartTest, ASkeletonSlotShowsTheChosenAttachmentByAnyEffectAndIsResetWithItsTool) {
+    PropCollection& props = *RuntimeInfo::SharedPropCollection();
+    for (const int effect : {2, 3, 4}) {
+        SCOPED_TRACE(effect);
+        SetUpBench();
+        PartRow(kSlot).set_fsm_events({{100}, {107, 1}, {600, kMouth, effect}, {601, kFace, kMouth}, {602}});
+        GameSpineSlotMonster& part = Slot();
+        GameLivelyProp& tool = Tool(kTool);
+        part.RefreshSlot();
+        part.RefreshAniResForEvent(1);
+        props.ResetPropsSlotTarget(kPropLively);
+        EXPECT_FALSE(part.IsAppear() || tool.IsSlotTargetAllClear());
+
+        Drag(kHome, part.GetWorldPos());
+        EXPECT_TRUE(Soon([&] { return tool.IsTargetsAllClear(); }));
+        EXPECT_TRUE(Soon([&] { return !tool.IsTargetsAllClear(); }));  // a target again
+        EXPECT_TRUE(part.IsAppear(1) && tool.IsOneTargetClear());
+        Lift();
+    }
+    MonsterOfRow(kSlot)->Sleep();
+    props.ResetPropsSlotTarget(kPropLively);
+    EXPECT_TRUE(PropOfRow(kTool)->IsTargetsAllClear());
+}
+
+// The tool is held on the part for as long as a reaction and a done animation last.
+TEST_F(PartTest, AnEventOfItsRowChangesWhatAToolDoesToIt) {
+    using Check = std::function<bool(GameMonster & part, GameLivelyProp & tool, GameLivelyProp & bystander)>;
+    const struct {
+        IntLists row;
+        std::vector<int> event;
+        Check holds;  // with the event, and not without
+    } cases[] = {
+        {{{107, 1}}, {13}, [](auto& part, auto&, auto&) { return IsShown(part); }},
+        {{{107, 2}}, {109}, [](auto& part, auto&, auto&) { return part.IsOnActive(); }},
+        {{{101, kOtherTool}}, {111}, [&](auto&, auto&, auto&) { return Heard("burst") > 0; }},
+        {{{107, 2}},
+         {122, kAnimatedTool},
+         [](auto&, auto&, auto& bystander) { return !bystander.IsPlayAni(); }},
+        {{{101, kOtherTool}, {115, 2}},
+         {123},
+         [](auto&, auto& tool, auto&) { return tool.IsPropComplete(); }},
+    };
+    Aim(kOtherTool, {kLively});
+    for (const auto& row : cases)
+        for (const bool listed : {false, true}) {
+            SetUpBench();
+            sounds.clear();
+            IntLists events = row.row;
+            if (listed) events.push_back(row.event);
+            PartRow(kLively).set_fsm_events(events);
+            GameMonster& part = Part(kLively, kLeft);
+            GameLivelyProp &tool = Tool(kOtherTool, {}), &bystander = Tool(kAnimatedTool);
+            bystander.OnIdle();
+            Drag(kOtherHome, kLeft);
+            Run(2);
+            EXPECT_EQ(row.holds(part, tool, bystander), listed) << row.event[0];
+            Lift();
+        }
+}
+
+TEST_F(PartTest, OthersAreSentAwayAtTheMomentThatTheRowNames) {
+    PartRow(kLively).set_fsm_events({{107, 1}, {105, 40, 3}});  // a part that isn't there shows when
+    GameMonster& part = Part(kLively, kLeft);
+    Tool(kTool);
+    Drag(kHome, kLeft);
+    Run(1);
+    game.ExpectFailedCheck("function:RaiseOnParts");
+    EXPECT_FALSE(game.Logged("function:RaiseOnParts"));
+    EXPECT_TRUE(Soon([&] { return part.IsOnDone(); }));
+    Run(0.1f);
+}
+
+TEST_F(PartTest, EventsThatNothingRaisesWorkWhenTheyAreAskedFor) {
+    PartRow(kLively).set_fsm_events({{107, 1}, {110, kTool}});
+    PartRow(kPlain).set_fsm_events({{15, kSkin}});
+    PartRow(kSkin).set_fsm_events({{11}, {18, kRed, kBlue}});
+    GameMonster &lively = Part(kLively, kRight), &plain = Part(kPlain, kMiddle);
+    GameMonster& picture = Part(kSkin, PartImage("Image_part1"));
+    GameLivelyProp& tool = Tool(kTool);
+    lively.HandleFsmEvent(110);
+    EXPECT_TRUE(tool.IsOnHit() && lively.IsOnHit());
+
+    picture.RefreshImgResEvent(1);
+    EXPECT_TRUE(Shows(kLeft, kIsBlue));
+    plain.HandleFsmEvent(15);
+    plain.HandleFsmEvent(11);  // it now has the other's node and row
+    EXPECT_FALSE(IsShown(picture));
 }
 
 TEST_F(PartTest, ATriggeredOneWaitsForItsToolAndCallsOthersWhenItComes) {
@@ -201,14 +293,18 @@ TEST_F(PartTest, ADraggedOneFliesBackOrLandsInTheToolAndIsNeverLost) {
 }
 
 TEST_F(PartTest, TapsOnADraggedOneAlternateAndItsHitIsPassedOn) {
-    PartRow(kDragged).set_fsm_events({{5}, {10, kHandle}, {100}, {402}, {403, kTool, kLively}});
-    GameMonster &part = Part(kDragged, kRight), &other = Part(kLively, kLeft);
-    Tool(kTool);
-    game.player.TouchAt(kRight);
-    Run(1);
-    EXPECT_TRUE(part.IsOnHit() && other.IsOnHit());
-    game.player.TouchAt(kRight);
-    EXPECT_TRUE(part.IsOnTrigger());
+    for (const auto& passing : IntLists{{403, kTool, kLively}, {404, kLively}, {406, kTool, kLively}}) {
+        SCOPED_TRACE(passing[0]);
+        SetUpBench();
+        PartRow(kDragged).set_fsm_events({{5}, {10, kHandle}, {100}, {402}, passing});
+        GameMonster &part = Part(kDragged, kRight), &other = Part(kLively, kLeft);
+        Tool(kTool);
+        game.player.TouchAt(kRight);
+        Run(1);
+        EXPECT_TRUE(part.IsOnHit() && other.IsOnHit());
+        game.player.TouchAt(kRight);
+        EXPECT_TRUE(part.IsOnTrigger());
+    }
 }
 
 TEST_F(PartTest, ATrailFromOnePartHitsTheOther) {
@@ -230,7 +326,9 @@ TEST_F(PartTest, AHiddenOneIsSeenThroughTheToolAlsoAfterASecondBinding) {
     const struct {
         int shape, inverted;
         Color4 lens, corner, beside;
-    } cases[] = {{1, 1, kIsRed, kIsWhite, kIsWhite}, {0, 1, kIsRed, kIsRed, kIsWhite}, {0, 0, kIsWhite, kIsWhite, kIsRed}};
+    } cases[] = {{1, 1, kIsRed, kIsWhite, kIsWhite},
+                 {0, 1, kIsRed, kIsRed, kIsWhite},
+                 {0, 0, kIsWhite, kIsWhite, kIsRed}};
     GameLivelyProp& tool = Tool(kTool, {{kMoveMovesWindow, kHidden}});
     ImageBox* image = PartImage("Image_hidden");
     for (const auto& row : cases) {
@@ -352,7 +450,9 @@ protected:
         toy.set_good_info(info);
         Start(toy);
     }
-    static engine::Armature* Bubble(const Node* blower, int index) { return As<engine::Armature>(blower->ChildByTag(index)); }
+    static engine::Armature* Bubble(const Node* blower, int index) {
+        return As<engine::Armature>(blower->ChildByTag(index));
+    }
 
     const Retained<GoodInfo> info = GoodInfo::Create(1);
 };

@@ -1,4 +1,7 @@
+#include "autoplay/FrontEndFlow.h"
 #include "engine/scene/Stage.h"
+#include "Implementary/Data/Static/GameStringTbl.h"
+#include "Implementary/Data/Static/StaticShopTbl.h"
 #include "Implementary/GameObject/Monster/GameLivelyMonster.h"
 #include "Implementary/GameObject/Prop/ToolEvents.h"
 #include "tests/Classes/GameObject/Bench.h"
@@ -13,6 +16,15 @@ protected:
     GameMonster& HitOnlyOnce(Vec2 place) {
         PartRow(kLively).set_fsm_events({{107, 1}});
         return Part(kLively, place);
+    }
+    // On a new bench, under its lock picture unless it is owned.
+    GameLivelyProp& LockedTool() {
+        SetUpBench();
+        ImageBox* lock = Image("Node_tool1", "Image_lock");
+        lock->SetVisible(true);
+        auto& tool = *PropOfRow<GameLivelyProp>(kTool);
+        Place(tool, kTool, lock);
+        return tool;
     }
     static void Shake(double y) { Events::Get().Dispatch(Acceleration{.y = y}); }
 };
@@ -97,7 +109,8 @@ TEST_F(ToolTest, ItStaysInItsRangeAndTakesOnlyThePhasesOfItsRow) {
 
 TEST_F(ToolTest, TheFirstOpenTargetWinsUnlessSomethingIsInTheWay) {
     PartRow(kOtherLively).set_fsm_events({{107, 1}});
-    GameMonster &first = Part(kOtherLively, kLeft), &second = Part(kLively, kLeft), &plain = Part(kPlain, kRight);
+    GameMonster &first = Part(kOtherLively, kLeft), &second = Part(kLively, kLeft),
+                &plain = Part(kPlain, kRight);
     PropRow(kTool).set_targets({{kObjectGood, 1}, {kObjectMonster, kOtherLively, kLively}});
     PropRow(kTool).set_fsm_events({{50}, {51}, {53}, {54}, {55}, {59, kPlain}});
     GameLivelyProp& tool = Tool(kTool);
@@ -114,27 +127,86 @@ TEST_F(ToolTest, TheFirstOpenTargetWinsUnlessSomethingIsInTheWay) {
     EXPECT_TRUE(tool.IsOnHit() && first.IsOnHit() && second.IsOnActive());
 }
 
-TEST_F(ToolTest, ALockedOneIsBoughtFirst) {
-    constexpr EShopItemId kForCoins = 6 + 70;
-    ShopItemList& items = *UserInfo::SharedUserInfo()->GetShopItemList();
-    ASSERT_TRUE(items.IsLock(kForCoins));
-    PropRow(kTool).set_shop_item_id(kForCoins);
-    GameLivelyProp& tool = Tool(kTool);
-    ImageBox* lock = Image("Node_tool1", "Image_lock");
-    lock->SetVisible(true);
-    tool.InitProp(kTool - 1, tool.widget_node(), lock, true);
-    tool.GoActive();
-    EXPECT_TRUE(lock->visible());
+TEST_F(ToolTest, ALockedOneOpensAsItsShopItemSays) {
+    const struct {
+        EShopItemUnlockType unlock;
+        EShopItemLimitType limit = kLimitPermanent;
+        const char* button = nullptr;  // of the box that comes
+        EStringId text = 0;
+        bool opens = false, stays_open = false;
+        WealthPackage price = {};
+    } cases[] = {
+        {kUnlockCoin, kLimitPermanent, "Image_no"},
+        {kUnlockCoin, kLimitPermanent, "Image_yes", 0, true, true, {100, 0}},
+        {kUnlockGem, kLimitPermanent, "Image_yes", 0, true, true, {0, 2}},
+        {kUnlockVideo, kLimitPermanent, "Image_unlock_video", 0, true, true},
+        {kUnlockCoin, kLimitTemporary, "Image_yes", 0, true, true, {100, 2}},
+        {kUnlockCoin, kLimitConsumable, "Image_yes", 0, true, false, {100, 2}},
+        {7, kLimitPermanent, "Image_ok", 16},
+        {8, kLimitPermanent, "Image_ok", 18},
+        {kUnlockGift, kLimitPermanent, "Image_ok", 17},
+        {3},
+        {6},
+        {10},
+        {11},
+        {12},
+    };
+    Stage::Get().DrawOnlyEvery(1000);
+    EconomyList& wallet = *UserInfo::SharedUserInfo()->GetEconomyList();
+    wallet.EconomyForceProduce({1000, 10});
+    for (const auto& row : cases) {
+        SCOPED_TRACE(&row - cases);
+        for (const auto& [id, item] : StaticShopTbl::SharedStaticShopTbl()->static_shop_tbl())
+            if (item->obj_type() == kObjectProp && item->unlock_type() == row.unlock &&
+                item->limit_type() == row.limit)
+                PropRow(kTool).set_shop_item_id(id);
+        GameLivelyProp& tool = LockedTool();
+        const WealthPackage before = wallet.user_economy();
+        game.player.TouchAt(kHome);
+        EXPECT_TRUE(tool.IsOnActive() && tool.lock_node()->visible());
 
-    game.player.TouchAt(kHome);
-    EXPECT_TRUE(tool.IsOnActive());
-    bench->SetVisible(false);
-    EXPECT_TRUE(game.player.WaitUntil([&] {
-        game.player.Touch(kViewMsgBox, "Image_yes");
-        game.player.TouchAt({320, 30});
-        return !lock->visible();
-    }));
-    EXPECT_FALSE(items.IsLock(kForCoins));
+        bench->SetVisible(false);  // it lies over the box
+        EXPECT_EQ(ScriptedPlayer::IsShown(kViewMsgBox, "Panel_bg"), row.button != nullptr);
+        if (row.text != 0) {
+            EXPECT_EQ(ScriptedPlayer::Read(kViewMsgBox, "Text_content"), TextOf(row.text));
+        }
+        ASSERT_TRUE(!row.button || AnswerBox(game.player, row.button));
+        Run(row.opens ? 3 : 0.5f);
+        bench->SetVisible(true);
+        EXPECT_EQ(tool.lock_node()->visible(), !row.opens);
+        EXPECT_EQ(before.coin - wallet.user_economy().coin, row.price.coin);
+        EXPECT_EQ(before.gem - wallet.user_economy().gem, row.price.gem);
+        if (row.opens) {
+            Press(kHome);
+            EXPECT_TRUE(tool.IsOnControl());
+            Lift();
+        }
+        EXPECT_EQ(LockedTool().lock_node()->visible(), !row.stays_open);
+    }
+    Stage::Get().DrawOnlyEvery(1);
+}
+
+TEST_F(ToolTest, OneLocksAnotherUntilItLetsItGoOrAContactDoes) {
+    PropRow(kTool).set_fsm_events({{57, kOtherTool}});
+    GameLivelyProp &keeper = Tool(kTool), &other = Tool(kOtherTool);
+    keeper.LockProp();
+    game.player.TouchAt(kOtherHome);
+    EXPECT_TRUE(other.IsOnActive());
+    keeper.UnlockProp();
+    Press(kOtherHome);
+    EXPECT_TRUE(other.IsOnControl());
+    Lift();
+
+    for (const bool unlocks : {false, true}) {
+        SetUpBench();
+        Part(kLively, kLeft);
+        GameLivelyProp& tool = Tool(kAnimatedTool, unlocks ? IntLists{{kContactUnlocks}} : IntLists{});
+        Drag(kHome, kLeft);
+        tool.Lock();
+        Lift();
+        Run(0.6f);
+        EXPECT_EQ(tool.is_lock(), !unlocks);
+    }
 }
 
 TEST_F(ToolTest, ItWaitsForTheToolThatMustComeFirst) {
@@ -187,9 +259,19 @@ TEST_F(ToolTest, EveryWayToAHitEndsWithTheTargetDoneAndTheToolAtHome) {
         {"picked up", false, {{kPickUpHitsAll}}, [&] { Press(kHome); }},
         {"picked up, without rocking", false, {{kPickUpTriggersAll}}, [&] { Press(kHome); }},
         {"gone at the hit", false, {{kHitJumpsHome}}, [&] { Drag(kHome, kLeft); }},
-        {"on arrival", true, {{kArrivalHits}}, [&] { Drag(kHome, kLeft + Vec2{80, 0}); }},
+        {"on arrival",
+         true,
+         {{kArrivalHits}},
+         [&] {
+             Drag(kHome, kLeft + Vec2{80, 0});
+         }},
         {"at the trigger's end", true, {{kTriggerEndHits}}, [&] { Drag(kHome, kLeft); }},
-        {"tapped", true, {{kTapInTriggerHits}}, [&] { Drag(kHome, kLeft + Vec2{80, 0}), Lift(), Run(1), Press(kLeft); }},
+        {"tapped",
+         true,
+         {{kTapInTriggerHits}},
+         [&] {
+             Drag(kHome, kLeft + Vec2{80, 0}), Lift(), Run(1), Press(kLeft);
+         }},
         {"dropped", true, {{kDropInTriggerHits}}, [&] { Drag(kHome, kLeft), Lift(); }},
         {"shaken", true, {{kShakeHits}}, [&] { Drag(kHome, kLeft), Run(1), Shake(0), Shake(1), Shake(-1); }},
     };
@@ -205,6 +287,81 @@ TEST_F(ToolTest, EveryWayToAHitEndsWithTheTargetDoneAndTheToolAtHome) {
         EXPECT_TRUE(tool.IsTargetsAllClear());
         EXPECT_FALSE(Events::Get().accelerometer_enabled());
         Lift();
+    }
+}
+
+// The tool has glided onto its target. The finger takes it again, moves on a little and lets go.
+TEST_F(ToolTest, WhatItDoesWhileItRestsOnItsTarget) {
+    const struct {
+        IntLists behaviours;
+        int triggers = 1;
+        bool follows = false, pauses_target = false;
+    } cases[] = {
+        {.behaviours = {{kArrivalTriggersAgain}}, .triggers = 2},
+        {.behaviours = {{kMoveInTrigger}}, .follows = true},
+        {.behaviours = {{kDropInTriggerPausesTarget}}, .pauses_target = true},
+        {.behaviours = {{kDropInTriggerPausesTarget}, {kChoosesSkin, 7}}},
+        {.behaviours = {{kArrivalHitsLater, 1}, {kDropInTriggerShowsTarget}}},  // neither is bound
+    };
+    game.ExpectFailedCheck("function:OnTriggerMoment");  // a skin is chosen in the dress menu
+    for (const auto& row : cases) {
+        SCOPED_TRACE(&row - cases);
+        SetUpBench();
+        sounds.clear();
+        Triggers(kTool);
+        GameMonster& part = Part(kLively, kLeft);
+        GameLivelyProp& tool = Tool(kTool, row.behaviours);
+        Drag(kHome, kLeft + Vec2{60, 0});
+        Lift();
+        Run(0.7f);
+        Drag(kLeft, kLeft + Vec2{30, 0});
+        EXPECT_TRUE(IsAt(tool, kLeft + Vec2{row.follows ? 30.0f : 0, 0}));
+        Lift();
+        Run(1.2f);
+        EXPECT_TRUE(tool.IsOnTrigger());
+        EXPECT_EQ(part.IsPauseAni(), row.pauses_target);
+        EXPECT_EQ(Heard("panel_close"), row.triggers);
+    }
+
+    GameLivelyProp& tool = *PropOfRow<GameLivelyProp>(kTool);
+    tool.current_target()->SetVisible(false);
+    game.player.TouchAt(PlaceOf(tool));
+    EXPECT_FALSE(IsShown(*tool.current_target()));
+    tool.prop_ontrigger_touchend_cause_reset_monster(kDropInTriggerShowsTarget);
+    EXPECT_TRUE(IsShown(*tool.current_target()));
+    tool.prop_ontrigger_delay_cause_onhit(kArrivalHitsLater);
+    Run(0.8f);
+    EXPECT_TRUE(tool.IsOnTrigger());
+    EXPECT_TRUE(Soon([&] { return tool.IsOnHit(); }));
+}
+
+TEST_F(ToolTest, OneThatHitsByTapsStaysOnItsTargetForTheNextTap) {
+    Triggers(kTool);
+    GameMonster& part = Part(kLively, kLeft);
+    GameLivelyProp& tool = Tool(kTool, {{kTapInTriggerHits}});
+    Drag(kHome, kLeft);
+    Lift();
+    Run(0.7f);
+    game.player.TouchAt(kLeft);
+    EXPECT_TRUE(tool.IsOnHit() && IsAt(tool, kLeft) && !tool.is_lock());
+    EXPECT_TRUE(Soon([&] { return tool.IsOnTrigger() && !tool.is_lock(); }));
+    EXPECT_FALSE(part.IsHitDone());
+}
+
+TEST_F(ToolTest, PartsOfTheOtherKindsTakeItsHitOrLetItGo) {
+    for (const int kind : {kPlain, kDragged, kSkin, kBoard}) {
+        SCOPED_TRACE(kind);
+        SetUpBench();
+        Aim(kTool, {kind});
+        GameMonster& part = kind <= kDragged ? Part(kind, kLeft) : Part(kind, PartImage("Image_part1"));
+        GameLivelyProp& tool = Tool(kTool);
+        Drag(kHome, kLeft);
+        EXPECT_EQ(tool.current_target(), &part);
+        Run(2);
+        EXPECT_EQ(part.IsOnDone(), kind == kDragged);
+        Lift();
+        EXPECT_TRUE(ComesHome(tool));
+        EXPECT_EQ(tool.IsOnlyOneTargetClear(), kind == kDragged);
     }
 }
 
@@ -241,7 +398,9 @@ TEST_F(ToolTest, OneThatJumpsHomeIsNotPulledBackByTheFinger) {
 TEST_F(ToolTest, LeavingTheTargetStopsTheHitAndTheHelperSlidesInAndOut) {
     GameMonster& part = Part(kLively, kLeft);
     GameLivelyProp& helper = Tool(kOtherTool);
-    GameLivelyProp& tool = Tool(kTool, {{kLeavingTargetStopsHit}, {kPickUpSlidesPropIn, kOtherTool, 200}, {kDropInHitSlidesPropOut, kOtherTool, 90}});
+    GameLivelyProp& tool = Tool(kTool, {{kLeavingTargetStopsHit},
+                                        {kPickUpSlidesPropIn, kOtherTool, 200},
+                                        {kDropInHitSlidesPropOut, kOtherTool, 90}});
     helper.Sleep();
     Press(kHome);
     EXPECT_TRUE(IsShown(helper));
@@ -272,7 +431,10 @@ TEST_F(ToolTest, LiftingTheFingerEndsTheReaction) {
 TEST_F(ToolTest, ATapHitsAndTheNextOneEnds) {
     PropRow(kAnimatedTool).set_fsm_events({{52, kHandle}});
     GameLivelyProp& other = Tool(kOtherTool);
-    GameLivelyProp& tool = Tool(kAnimatedTool, {{kTapHitsOrEnds}, {kHitEndTime, 3}, {kRefusalMakesPropHit, kOtherTool}, {kDoneMakesPropDone, kOtherTool}});
+    GameLivelyProp& tool = Tool(kAnimatedTool, {{kTapHitsOrEnds},
+                                                {kHitEndTime, 3},
+                                                {kRefusalMakesPropHit, kOtherTool},
+                                                {kDoneMakesPropDone, kOtherTool}});
     game.player.TouchAt(kHome);
     EXPECT_TRUE(tool.IsOnHit());
     Run(0.55f);
@@ -289,7 +451,9 @@ TEST_F(ToolTest, ToolsThatNameEachOtherWorkTogetherAndStop) {
     Triggers(kOtherTool);
     Part(kLively, kLeft);
     GameLivelyProp& other = Tool(kOtherTool, {{kReleaseReleasesProp, kAnimatedTool}});
-    GameLivelyProp& tool = Tool(kAnimatedTool, {{kArrivalTriggersProp, kOtherTool}, {kTriggerEndMakesPropHit, kOtherTool}, {kReleaseReleasesProp, kOtherTool}});
+    GameLivelyProp& tool = Tool(kAnimatedTool, {{kArrivalTriggersProp, kOtherTool},
+                                                {kTriggerEndMakesPropHit, kOtherTool},
+                                                {kReleaseReleasesProp, kOtherTool}});
     Drag(kHome, kLeft);
     EXPECT_TRUE(Soon([&] { return other.IsOnTrigger(); }));
     EXPECT_TRUE(Soon([&] { return other.IsOnHit(); }));
@@ -331,7 +495,10 @@ TEST_F(ToolTest, OneToolShowsAnotherWhichDoesTheWorkAndFliesBackIntoIt) {
     Triggers(kTool);
     Aim(kOtherTool, {kLively});
     GameLivelyProp& box = Tool(kTool, {{kArrivalShowsProp, kOtherTool, 1}});
-    GameLivelyProp& other = Tool(kOtherTool, {{kAllClearFliesIntoProp, kTool}, {kAllClearSendsPropHome, kTool}, {kAllClearEndsMonster, kPlain}, {kTargetClearSendsPropHome, kTool}});
+    GameLivelyProp& other = Tool(kOtherTool, {{kAllClearFliesIntoProp, kTool},
+                                              {kAllClearSendsPropHome, kTool},
+                                              {kAllClearEndsMonster, kPlain},
+                                              {kTargetClearSendsPropHome, kTool}});
     other.Sleep();
     Drag(kHome, kLeft);
     Lift();
@@ -363,7 +530,17 @@ TEST_F(ToolTest, ItWearsItsTargetsPictureAndHidesTheTarget) {
 TEST_F(ToolTest, OneThatChoosesASkinJumpsHomeWhenItsHitEndsAndPutsItsHelperAway) {
     Part(kLively, kLeft);
     GameLivelyProp& helper = Tool(kOtherTool);
-    GameLivelyProp& tool = Tool(kTool, {{kChoosesSkin, 7, 8}, {kHitEndTime, kTargetSignFrame}, {kAlwaysUsed}, {kReleaseSlidesPropOut, kOtherTool, 50}});
+    GameLivelyProp& tool = Tool(kTool, {{kChoosesSkin, 7, 8},
+                                        {kHitEndTime, kTargetSignFrame},
+                                        {kAlwaysUsed},
+                                        {kReleaseSlidesPropOut, kOtherTool, 50},
+                                        {kServesRoles, 1},
+                                        {kServesRoles, 3}});
+    std::vector<int> skins;
+    tool.GetSkinSelectIds(skins);
+    EXPECT_EQ(skins, (std::vector{7, 8}));
+    EXPECT_TRUE(tool.IsUesedByAssignedRole(2) && !tool.IsUesedByAssignedRole(1) &&
+                helper.IsUesedByAssignedRole(1));
     Drag(kHome, kLeft);
     Run(0.3f);
     EXPECT_TRUE(IsAt(tool, kLeft) && !tool.is_used());
@@ -374,7 +551,8 @@ TEST_F(ToolTest, OneThatChoosesASkinJumpsHomeWhenItsHitEndsAndPutsItsHelperAway)
 
 TEST_F(ToolTest, BehavioursThatNothingRaisesWorkWhenTheyAreAskedFor) {
     GameLivelyProp& other = Tool(kOtherTool);
-    GameLivelyProp& tool = Tool(kTool, {{kLeaveCopy}, {kSlidePropIn, kOtherTool}, {kSlidePropOut, kOtherTool}});
+    GameLivelyProp& tool =
+        Tool(kTool, {{kLeaveCopy}, {kSlidePropIn, kOtherTool}, {kSlidePropOut, kOtherTool}});
     const size_t before = tool.node()->parent()->children().size();
     tool.HandleFsmEvent(kLeaveCopy), tool.HandleFsmEvent(kLeaveCopy);
     EXPECT_EQ(tool.node()->parent()->children().size(), before + 1);
@@ -386,13 +564,15 @@ TEST_F(ToolTest, BehavioursThatNothingRaisesWorkWhenTheyAreAskedFor) {
 }
 
 TEST_F(ToolTest, RowsThatNameNothingAreLoggedAndSkipped) {
-    for (const char* place : {"cause_prop_sleep", "cause_nodein", "function:Collide", "function:GetEventParm"})
+    for (const char* place :
+         {"cause_prop_sleep", "cause_nodein", "function:Collide", "function:GetEventParm"})
         game.ExpectFailedCheck(place);
     game.ExpectFailedCheck("function:AllComplete");
     Aim(kTool, {40, kLively});
     GameMonster& part = HitOnlyOnce(kLeft);
     GameLivelyProp& other = Tool(kOtherTool);
-    GameLivelyProp& tool = Tool(kTool, {{kPickUpHidesProps, 0}, {kPickUpHidesProps, kOtherTool}, {kPickUpSlidesPropIn}});
+    GameLivelyProp& tool =
+        Tool(kTool, {{kPickUpHidesProps, 0}, {kPickUpHidesProps, kOtherTool}, {kPickUpSlidesPropIn}});
     Drag(kHome, kLeft);
     EXPECT_FALSE(IsShown(other));
     EXPECT_TRUE(Soon([&] { return part.IsOnDone(); }));

@@ -243,20 +243,14 @@ TEST(PlayScreen, ASecondFingerCannotSpoilTheHandIn) {
     const Node *ok = Player::Find(kViewMenu, "Image_ok"), *take_off = list->ChildByTag(-1);
     ASSERT_TRUE(take_off);
 
-    // The garment comes off while the menu slides away: the menu returns.
-    game.Finger(TouchPhase::kBegan, take_off, 1);
-    player.TouchAt(Player::Middle(ok));
-    game.Finger(TouchPhase::kEnded, take_off, 1);
-    player.Run(1);
-    ASSERT_TRUE(WaitForDressMenu(player));
-    EXPECT_FALSE(IsOkAllowed());
-
-    ASSERT_TRUE(ChooseOutfit(player));
     const Node* shopping = Player::Find(kViewMenu, "Image_shopping");
-    game.Finger(TouchPhase::kBegan, shopping, 1);
+    game.Finger(TouchPhase::kBegan, take_off, 1);
+    game.Finger(TouchPhase::kBegan, shopping, 2);
     player.TouchAt(Player::Middle(ok));
-    game.Finger(TouchPhase::kEnded, shopping, 1);
-    player.Run(0.7f);
+    game.Finger(TouchPhase::kEnded, shopping, 2);
+    player.Run(0.6f);
+    game.Finger(TouchPhase::kEnded, take_off, 1);  // while the menu slides away
+    player.Run(0.1f);
     player.PressBack();
     ASSERT_TRUE(WaitForResult(player));
     EXPECT_TRUE(Player::IsShown(kViewResult, "Button_ok"));

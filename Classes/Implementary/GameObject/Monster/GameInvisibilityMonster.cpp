@@ -7,7 +7,6 @@
 #include "engine/scene/ClippingNode.h"
 #include "engine/scene/DrawNode.h"
 #include "engine/ui/ImageBox.h"
-#include "Implementary/GameObject/DetachedNode.h"
 #include "Implementary/GameObject/Prop/GameProp.h"
 #include "Implementary/GameObject/RowEvents.h"
 #include "Implementary/GameObject/RowLookup.h"
@@ -24,12 +23,6 @@ constexpr int kOvalPoints = 200;
 constexpr engine::Color4F kStencilColor{1, 1, 0, 1};
 constexpr Vec2 kJumpPeak{0, 200}, kSeat{0, 40};  // above the prop
 constexpr float kJumpTime = 0.2f;                // each way
-
-void Move(engine::Node* node, engine::Node* parent) {
-    DetachedNode moving;
-    moving.Take(node);
-    moving.PutInto(parent);
-}
 
 }  // namespace
 
@@ -69,26 +62,25 @@ void GameInvisibilityMonster::BuildWindow(engine::Node* content, std::span<const
     window->SetAnchor({0.5f, 0.5f});
     window->SetPosition({size.width / 2, size.height / 2});
     window->SetInverted(inverted);
-    Move(content, window);
+    content_.InitObj(content, true);
+    content_.SetParent(window);
     node()->AddChild(window);
 
     stencil_.InitObj(stencil, true);
     window_ = window;
-    content_ = content;
 }
 
 void GameInvisibilityMonster::RemoveWindow() {
     stencil_.Clear();
-    if (window_) {
-        Move(content_, window_->parent());
-        window_->RemoveFromParent();
-    }
-    window_ = content_ = nullptr;
+    content_.SetInitialParent();
+    content_.InitObj(nullptr, false);
+    if (window_) window_->RemoveFromParent();
+    window_ = nullptr;
 }
 
 // A widget's own picture is a child too, but not this one.
 engine::Node* GameInvisibilityMonster::Content() const {
-    if (content_ || !node()) return content_;
+    if (content_.node() || !node()) return content_.node();
     for (engine::Node* child : node()->children())
         if (!widget_node() || child != widget_node()->picture()) return child;
     return nullptr;

@@ -35,5 +35,6 @@ private:
     void event_monster_init_invisibility_stencil(int event_id);
 
     GameObject stencil_;
-    engine::Weak<engine::Node> window_, content_;  // the clipping node, and what has moved into it
+    GameObject content_;                 // what has moved into the window
+    engine::Weak<engine::Node> window_;  // the clipping node
 };

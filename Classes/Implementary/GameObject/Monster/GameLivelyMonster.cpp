@@ -12,10 +12,6 @@ namespace {
 
 constexpr float kFadeInTime = 0.4f;
 
-PropCollection& Props() {
-    return *RuntimeInfo::SharedPropCollection();
-}
-
 }  // namespace
 
 GameLivelyMonster* GameLivelyMonster::Create() {
@@ -113,7 +109,7 @@ void GameLivelyMonster::OnCollisionStop() {
         partner->FlyHome();
         GoActive();
     }
-    Props().NotifyMonsterOnTriggerEnd(this);
+    RuntimeInfo::SharedPropCollection()->NotifyMonsterOnTriggerEnd(this);
 }
 
 void GameLivelyMonster::OnCollisionComplete() {
@@ -215,7 +211,7 @@ void GameLivelyMonster::state_action_enter(BaseState* state) {
 void GameLivelyMonster::state_on_trigger_enter(BaseState* state) {
     GameMonster::state_on_trigger_enter(state);
     if (ExistFsmEvent(kEventTriggeredByProp) || ExistFsmEvent(kEventTriggeredByPart)) {
-        Props().NotifyMonsterAppear(this);
+        RuntimeInfo::SharedPropCollection()->NotifyMonsterAppear(this);
         CauseMonsterTrigger(kCauseOnTrigger);
     }
     for (const int event : {kEventAlwaysTriggered, kEventTriggerPutsToSleep, kEventTriggerWakes})
@@ -239,7 +235,7 @@ void GameLivelyMonster::state_done_enter(BaseState* state) {
     if (ExistFsmEvent(kEventAgain)) {
         GoReady();
         GoActive();
-        Props().NotifyMonsterOnHitEnd(this);
+        RuntimeInfo::SharedPropCollection()->NotifyMonsterOnHitEnd(this);
     }
     HandleFsmEvent(kEventAlwaysShow);
 }

@@ -154,7 +154,10 @@ bool GameLivelyProp::DropInTrigger() {
 // The flight home has begun. Only actions are stopped: the hit's animation goes on.
 bool GameLivelyProp::DropInHit() {
     if (HasAny({kTapInTriggerHits, kDropInHitJumpsHome})) GameObject::StopAll();
-    if (ExistFsmEvent(kTapInTriggerHits)) return false;
+    if (ExistFsmEvent(kTapInTriggerHits)) {
+        UnLock();  // which the end of the flight would have done
+        return false;
+    }
     if (ExistFsmEvent(kDropInHitJumpsHome)) JumpHome();
     HandleFsmEvent(kDropInHitSlidesPropOut);
     return true;

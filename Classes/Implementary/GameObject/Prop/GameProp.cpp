@@ -1,33 +1,18 @@
 #include "Implementary/GameObject/Prop/GameProp.h"
 
-#include "engine/graphics/Display.h"
 #include "engine/ui/ImageBox.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
-#include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/GameObject/Monster/GameSpineSlotMonster.h"
 #include "Implementary/GameObject/Prop/GameCellsProp.h"
 #include "Implementary/GameObject/Prop/PropCollection.h"
-#include "Implementary/GameObject/RowEvents.h"
 #include "Implementary/GameObject/RowLookup.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
-#include "Implementary/Screen/ViewManager.h"
-#include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
-#include "Shared/Tools/ShaderCollection.h"
 
 namespace {
 
 constexpr int kForegroundZ = 100, kTopZ = 100000;
-constexpr float kWindowSlide = 400, kWindowDelay = 0.5f, kRoomCheckDelay = 0.5f, kHopTime = 1;
-
-PropCollection& Props() {
-    return *RuntimeInfo::SharedPropCollection();
-}
-
-ActionCollection& Presets() {
-    return *Common::SharedActionCollection();
-}
 
 }  // namespace
 
@@ -49,7 +34,8 @@ void GameProp::Bind(EGamePropType type, engine::Node* lock_node) {
     InitTargetsInfo();  // a prop that is activated in this frame never gets ready
     lock_.Bind(lock_node);
     const engine::Node* group = node() ? node()->parent() : nullptr;
-    if (engine::Node* foreground = group ? group->ChildByName("Image_fg") : nullptr) foreground->SetZ(kForegroundZ);
+    if (engine::Node* foreground = group ? group->ChildByName("Image_fg") : nullptr)
+        foreground->SetZ(kForegroundZ);
     HideFuulfilSign();
 }
 
@@ -131,12 +117,6 @@ bool GameProp::IsPropCheckOnTrigger() const {
     return GameProp::ExistFsmEvent(kEventTriggers);
 }
 
-bool GameProp::CheckBlocked() const {
-    if (!ExistFsmEvent(kEventBlockedBy)) return false;
-    const GameMonster* part = MonsterOfRow(Parm(kEventBlockedBy));
-    return part && !part->is_sleeping() && part->IsInTheWay();
-}
-
 PropTargetInfo* GameProp::CheckTarget() {
     return is_collision() || CheckBlocked() ? nullptr : targets_.Collide(*this);
 }
@@ -176,32 +156,6 @@ bool GameProp::CheckPropLock() {
     if (!lock_.shown()) return false;
     if (static_prop()) lock_.OfferToBuy(static_prop()->shop_item_id(), GetWorldPosAR());
     return true;
-}
-
-bool GameProp::IsConditionPropComplete() {
-    GameProp* first = ExistFsmEvent(kEventCondition) ? PropOfRow(Parm(kEventCondition)) : nullptr;
-    if (!first || first->IsClearMonsterComplete()) return true;
-    if (!first->node()) return false;
-    Lock();
-    Presets().JeteNode2Angle(first->node(), false, 0, true, nullptr);
-    // Timed on its own node: a touch on the other prop may stop the hop.
-    Presets().DelayTimeFunc(node(), kHopTime, this, &GameProp::UnLock);
-    return false;
-}
-
-void GameProp::LockProp() {
-    GameProp* other = ExistFsmEvent(kEventLocksProp) ? PropOfRow(Parm(kEventLocksProp)) : nullptr;
-    if (!other) return;
-    other->Lock();
-    Common::SharedShaderCollection()->SetGreyShader(other->widget_node());
-}
-
-void GameProp::UnlockProp() {
-    GameProp* other = ExistFsmEvent(kEventLocksProp) ? PropOfRow(Parm(kEventLocksProp)) : nullptr;
-    if (!other) return;
-    Presets().JeteNode2Angle(other->widget_node(), false, 0, true, nullptr);
-    other->UnLock();
-    Common::SharedShaderCollection()->SetSpriteShader(other->widget_node());
 }
 
 void GameProp::OnTouchUpdateZOrder() {
@@ -264,7 +218,7 @@ void GameProp::Clear() {
 bool GameProp::UserTouchBegin(int touch_id, engine::Vec2 location) {
     if (CheckPropLock() || !IsConditionPropComplete() || !ExistFsmEvent(kEventTouchBegin)) return false;
     if (!GamePositiveObject::UserTouchBegin(touch_id, location)) return false;
-    if (IsOnControl()) Props().set_current_game_prop(this);
+    if (IsOnControl()) RuntimeInfo::SharedPropCollection()->set_current_game_prop(this);
     return true;
 }
 
@@ -286,7 +240,7 @@ bool GameProp::OnTouchMoment() {
     OnTouchUpdateZOrder();
     OnTouchShowTips();
     EnterMonsterCountTips();
-    Props().LockProps(item_type_);
+    RuntimeInfo::SharedPropCollection()->LockProps(item_type_);
     return true;
 }
 
@@ -315,69 +269,15 @@ bool GameProp::OnReleaseMoment() {
 
 void GameProp::OnReleaseEvent(MovementEvent type) {
     GamePositiveObject::OnReleaseEvent(type);
-    if (type == MovementEvent::kComplete) Props().UnLockProps();
+    if (type == MovementEvent::kComplete) RuntimeInfo::SharedPropCollection()->UnLockProps();
 }
 
 void GameProp::OnReleaseEvent() {
     GamePositiveObject::OnReleaseEvent();
-    Props().UnLockProps();
-}
-
-bool GameProp::register_fsm() {
-    if (!GamePositiveObject::register_fsm()) return false;
-    fsm()->state_info().AddEventInfo(kEventComplete, this, &GameProp::event_prop_complete_logic);
-    BindRowEvents(this, {
-                            {kEventMenuComplete, &GameProp::event_menu_complete_logic},
-                            {kEventRoomComplete, &GameProp::event_room_complete_logic},
-                            {kEventCondition, &GameProp::event_condition_prop},
-                            {kEventLink, &GameProp::event_link_prop},
-                            {kEventTouchBone, &GameProp::event_prop_ani_on_touch},
-                            {kEventEnterWindow, &GameProp::event_prop_enter_window},
-                            {kEventExitWindow, &GameProp::event_prop_exit_window},
-                            {kEventInitialHide, &GameProp::event_prop_initial_hide},
-                        });
-    return true;
+    RuntimeInfo::SharedPropCollection()->UnLockProps();
 }
 
 void GameProp::state_done_enter(BaseState* state) {
     GamePositiveObject::state_done_enter(state);
     HandleFsmEvent(kEventComplete);
-}
-
-// Runs for every row: what kinds add to it doesn't depend on the event.
-void GameProp::event_prop_complete_logic(int event_id) {
-    if (!ExistFsmEvent(event_id)) return;
-    if (IsClearMonsterComplete()) {
-        Presets().DelayTimeFunc(node(), kRoomCheckDelay, engine::Call([] {
-                                    RuntimeInfo::SharedRuntimeInfo()->CheckRoomCompleteLogic();
-                                }));
-        ShowFulfilSign();
-        return;
-    }
-    PropTargetCountInfo count;
-    GetTargetCountInfo(count);
-    if (count.waits_for_other_prop) RequiredView<ViewLogic>(kViewFrameMenu);
-}
-
-void GameProp::event_prop_ani_on_touch(int event_id) {
-    if (const std::string bone = TextOf(Parm(event_id)); !bone.empty()) RegisterTouchListener(bone);
-}
-
-// Beyond the nearer side of the screen.
-engine::Vec2 GameProp::OutsideWindow() const {
-    const bool left = GetWorldPosAR().x < engine::Display::Get().design_resolution().width / 2;
-    return Beside(left ? -kWindowSlide : kWindowSlide);
-}
-
-void GameProp::event_prop_enter_window(int) {
-    SetVisible(true);
-    Presets().NodeIn(node(), OutsideWindow(), initial_pos(), kWindowDelay, nullptr);
-}
-
-void GameProp::event_prop_exit_window(int) {
-    Presets().NodeOut(node(), OutsideWindow(), nullptr);
-}
-
-void GameProp::event_prop_initial_hide(int) {
-    if (fsm()->previous_state_id() == kReady) SetVisible(false);
 }

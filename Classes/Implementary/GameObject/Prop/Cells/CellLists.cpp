@@ -206,8 +206,10 @@ void CellLists::ShowDetails() {
     }
 }
 
+// The release takes half a second, in which another finger may have handed the outfit in.
 void CellLists::ClothReleased(int position) {
-    SelectCloth(position);
+    const engine::Widget* list = MenuOf(cell_).list;
+    if (list && list->enabled()) SelectCloth(position);
     LetGo();
 }
 

@@ -218,8 +218,7 @@ void GameMenu::ClickOkBtnForPlayer() {
 
 bool GameMenu::ClickOkBtnForMission() {
     if (!Outfit::MayBeHandedIn()) return false;
-    // An item that was touched a moment ago may yet take something off her.
-    ExitUI([this] { Outfit::MayBeHandedIn() ? WaysOut::HandInOrder() : StartDressing(); });
+    ExitUI(WaysOut::HandInOrder);
     return true;
 }
 

@@ -4,6 +4,8 @@
 
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
+#include "Implementary/GameObject/Mission/GameDressMission.h"
+#include "Implementary/GameObject/Role/GameGuest.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Play/ShopView.h"
@@ -13,6 +15,11 @@
 namespace {
 
 using EconomyManagerTest = TownWithWallet;
+
+// For kinds of item that the sample doesn't sell. Each test loads the tables anew.
+void SetLimit(const ShopItemInfo* item, EShopItemLimitType limit) {
+    const_cast<StaticShopItem*>(item->static_shop_item())->set_limit_type(limit);
+}
 
 TEST_F(EconomyManagerTest, AnItemIsChargedOnlyWhenItsPriceIsStillThereAtYes) {
     const ShopItemInfo* item = FirstLocked(kUnlockCoin);
@@ -121,6 +128,42 @@ TEST_F(EconomyManagerTest, EveryEndOfAVideoGivesTheScreenBack) {
     }
 }
 
+TEST_F(EconomyManagerTest, AVideoUnlocksALastingItemForGood) {
+    const ShopItemInfo* item = FirstLocked(kUnlockVideo);
+    SetLimit(item, kLimitPermanent);
+    economy.ConsumeEconomyForShop(IdOf(item), done, cancel, {});
+    Answer("Image_unlock_video");
+    platform().HandleVideoCompleteFunc();
+    Take();
+    EXPECT_EQ(Heard(), "done ");
+    EXPECT_TRUE(item->is_unlock() && user.GetShopItemList()->IsRecordExistId(IdOf(item)));
+}
+
+// Nobody has looked at the wallet on this way.
+TEST_F(EconomyManagerTest, ARatingUnlocksOnlyWhatCanBePaid) {
+    const ShopItemInfo* item = FirstLocked(kUnlockCoin);
+    SetLimit(item, kLimitTemporary);
+    // Such an item is refused only when both currencies fall short.
+    const_cast<StaticEconomy*>(item->GetEconomyInfo()->static_economy())->set_consume_gem(1);
+    for (const bool enough : {false, true}) {
+        SetWallet(enough ? 500000 : 0, 0);
+        store()->hide_shop();
+        user.set_is_rate(false);
+        while (!RuntimeInfo::SharedRuntimeInfo()->IsNeedRate()) {
+        }
+        for (int asked = 0; asked < 4; ++asked)
+            ASSERT_FALSE(RuntimeInfo::SharedRuntimeInfo()->IsNeedRate());
+        economy.ConsumeEconomyForShop(IdOf(item), done, cancel, {});
+        Answer("Image_unlock_rate");
+        EXPECT_TRUE(user.is_rate());
+        EXPECT_EQ(item->is_unlock(), enough);
+        EXPECT_EQ(store()->is_show_shop(), !enough);
+        ASSERT_EQ(store()->is_show_get(), enough);
+        if (enough) Take();
+        EXPECT_EQ(Heard(), enough ? "done " : "cancel ");
+    }
+}
+
 TEST_F(EconomyManagerTest, OnlyTheStoresSuccessPaysAPackAndOnlyOnce) {
     SetWallet(0, 0);
     const struct {
@@ -206,6 +249,52 @@ TEST_F(EconomyManagerTest, ALevelPaysItsCoinsAndOneGarmentThatIsClaimedAsItIsGiv
     economy.ProduceEconomyForCurLevel(level->static_level()->id(), 1, done);
     Take();
     EXPECT_TRUE(level->is_get_s_reward());
+    EXPECT_EQ(Heard(), "done ");
+}
+
+TEST_F(EconomyManagerTest, AChaptersRewardShowsTheStampsThatTheCapLetIn) {
+    const auto row = [&](int id) {
+        return user.GetEconomyList()->GetEconomyInfo(id)->GetProduce(kWealthGem);
+    };
+    const struct {
+        int reward, stamps, paid;
+    } cases[] = {{0, 0, row(8)}, {1, 0, row(9)}, {2, 0, row(10)}, {2, 9999, 0}};
+    for (const auto& [reward, owned, paid] : cases) {
+        SetWallet(0, owned);
+        economy.ProduceEconomyForChapterSReward(reward, done);
+        EXPECT_EQ(stamps(), owned + paid) << reward;
+        EXPECT_EQ(Take(), "x" + std::to_string(paid));
+        EXPECT_EQ(Heard(), "done ");
+    }
+}
+
+TEST_F(EconomyManagerTest, TheOnlineRewardWaitsWhileThePurseIsFullAndPaysOnce) {
+    user.Tick(3600);
+    SetWallet(999999, 0);
+    economy.GetOnlineReward(done);
+    EXPECT_EQ(BoxText(), TextOf(11));
+    Answer("Image_ok");
+    EXPECT_TRUE(user.IsOnlineRewardComing());
+
+    SetWallet(0, 0);
+    economy.GetOnlineReward(done);
+    economy.GetOnlineReward(done);
+    EXPECT_EQ(coins(), user.GetEconomyList()->GetEconomyInfo(7)->GetProduce(kWealthCoin));
+    Take();
+    EXPECT_EQ(Heard(), "done ");
+}
+
+TEST_F(EconomyManagerTest, ACustomersPayCountsForTurnoverAndEarningsBeforeItIsShown) {
+    ManagementCollection* queue = RuntimeInfo::SharedRoleCollection()->management_collection();
+    queue->SummonGuests(nullptr);
+    queue->GuestServe(queue->guest(0));
+    queue->current_guest()->current_mission()->set_cur_mission_objective(1234);
+    SetWallet(0, 0);
+    economy.ProduceEconomyForCurGuest(done);
+    EXPECT_EQ(coins(), 1234);
+    EXPECT_EQ(user.GetDayWorkList()->day_turnover(), 1234);
+    EXPECT_EQ(user.GetAchievementList()->achievement_info(1)->cur_progress(), 1234);
+    EXPECT_EQ(Take(), "+1,234");
     EXPECT_EQ(Heard(), "done ");
 }
 

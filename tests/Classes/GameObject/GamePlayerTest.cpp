@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "autoplay/ClothShopFlow.h"
+#include "autoplay/FrontEndFlow.h"
 #include "engine/anim/Armature.h"
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
@@ -35,7 +37,6 @@ public:
     explicit WithPlayer(const std::string& save = "free") : LaunchedGame(save) {
         EXPECT_TRUE(player.WaitForScreen(kScreenHomePage));
         girl = HoldPlayer(NewHolder(), kPlayerInRoom);
-        girl->UpdatePlayerMakeoverClothAni();
     }
 
     static Node* NewHolder() {
@@ -88,7 +89,10 @@ TEST(GamePlayer, AnOutfitNeedsADressOrBothHalvesAndIsHersOnceSaved) {
 
     const struct {
         bool top, bottom, dress, allowed;
-    } cases[] = {{true, false, false, false}, {false, true, false, false}, {true, true, false, true}, {false, false, true, true}};
+    } cases[] = {{true, false, false, false},
+                 {false, true, false, false},
+                 {true, true, false, true},
+                 {false, false, true, true}};
     for (const auto& row : cases) {
         game.Wear(kClothTop, row.top ? Garment(kClothTop, 2) : 0);
         game.Wear(kClothBottom, row.bottom ? Garment(kClothBottom, 2) : 0);
@@ -103,6 +107,32 @@ TEST(GamePlayer, AnOutfitNeedsADressOrBothHalvesAndIsHersOnceSaved) {
     ASSERT_TRUE(game.player.WaitForScreen(kScreenHomePage));
     EXPECT_EQ(User().GetPlayerInfo()->cloth_ids()[kClothDress], Garment(kClothDress, 2));
     EXPECT_EQ(User().GetPlayerInfo()->cloth_ids()[kClothTop], 0);
+}
+
+// The heads-up display saves what she wears whenever a screen opens.
+TEST(GamePlayer, NoScreenSavesAMakeUpThatSheHasNotChosen) {
+    LaunchedGame game("walk");
+    const auto saved = [] { return User().GetPlayerInfo()->makeover_ids(); };
+    const auto try_on = [&] {
+        return OpenMakeupHandle(game.player) && TryMakeup(game.player, kMakeoverMouth, 2);
+    };
+    ASSERT_TRUE(GoToScreen(game.player, kScreenMakeover));
+    const auto first = saved();
+    ASSERT_TRUE(try_on());
+    ASSERT_TRUE(GoToScreen(game.player, kScreenTown));
+    EXPECT_EQ(saved(), first) << "only tried on";
+
+    ASSERT_TRUE(GoToScreen(game.player, kScreenMakeover) && try_on());
+    ASSERT_TRUE(game.player.TouchUntil(kViewMakeover, "Image_ok", [&] { return saved() != first; }));
+    const auto chosen = saved();
+    game.Restart();
+    ASSERT_TRUE(GoToScreen(game.player, kScreenClothShop));  // the first screen to build her
+    EXPECT_EQ(saved(), chosen);
+
+    ASSERT_TRUE(GoToScreen(game.player, kScreenTown));
+    User().GetPlayerInfo()->SetPlayerComplexion(2);
+    ASSERT_TRUE(GoToScreen(game.player, kScreenMakeover));
+    EXPECT_EQ(User().GetPlayerInfo()->GetMakeoverInfo(kMakeoverBody)->GetSubTypeIndex(), 2);
 }
 
 TEST(GamePlayer, HerSkinToneAndHerBodysMakeUpFollowEachOther) {
@@ -174,9 +204,9 @@ TEST(GamePlayer, HerHintFollowsTheDaysTasksAndTheCustomers) {
         int customers;
         std::vector<EDayWorkType> done;
         EStringId first, last;
-    } cases[] = {{0, {}, 989, 993},  {0, {0}, kSchool, 0}, {0, {0, 4}, 997, 999}, {0, {0, 3, 4}, kSchool, 0},
-                 {1, {}, 989, 993},  {1, {0}, 997, 999},   {1, {0, 3}, 994, 994}, {2, {0}, 995, 995},
-                 {3, {}, 996, 996},  {4, {}, kNothing, 0}};
+    } cases[] = {{0, {}, 989, 993}, {0, {0}, kSchool, 0}, {0, {0, 4}, 997, 999}, {0, {0, 3, 4}, kSchool, 0},
+                 {1, {}, 989, 993}, {1, {0}, 997, 999},   {1, {0, 3}, 994, 994}, {2, {0}, 995, 995},
+                 {3, {}, 996, 996}, {4, {}, kNothing, 0}};
     WithPlayer game;
     const Bubble bubble(*game.girl);
     ManagementCollection* shop = RuntimeInfo::SharedRoleCollection()->management_collection();
@@ -185,7 +215,8 @@ TEST(GamePlayer, HerHintFollowsTheDaysTasksAndTheCustomers) {
         SCOPED_TRACE(&row - cases);
         if (shop->GetGuestNum() < row.customers) shop->GuestComing(true);
         for (const EDayWorkType task : {0, 3, 4})
-            User().GetDayWorkList()->day_work_info(task)->SetProgress(std::ranges::count(row.done, task) * 99);
+            User().GetDayWorkList()->day_work_info(task)->SetProgress(std::ranges::count(row.done, task) *
+                                                                      99);
         game.girl->StartTips();
         game.player.Run(0.3f);
 

@@ -1,5 +1,6 @@
 #include "Implementary/GameObject/Role/GamePlayer.h"
 
+#include "engine/anim/SkeletonNode.h"
 #include "engine/base/Check.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/ObjectStates.h"
@@ -127,7 +128,8 @@ void GamePlayer::UpdatePlayerMakeover(int makeover_id) {
     for (EMakeoverSubType slot = 0; slot < kMakeoverSlotCount; ++slot)
         ClearRoleTypeMakeoverSkin(slot);
     if (!makeover_id) return;
-    const MakeoverInfo* makeover = UserInfo::SharedUserInfo()->GetMakeoverList()->makeover_info(makeover_id - 1);
+    const MakeoverInfo* makeover =
+        UserInfo::SharedUserInfo()->GetMakeoverList()->makeover_info(makeover_id - 1);
     if (GAME_CHECK(IdOf(makeover)))
         UpdateAniForRoleMakeover(spine_ani(), makeover->static_makeover()->makeover_type(), makeover_id);
 }
@@ -155,9 +157,10 @@ void GamePlayer::UpdatePlayerComplexionFromMakeover() {
         Saved().set_cur_player_complexion_type(body->GetSubTypeIndex());
 }
 
+// Between two screens that show her she may still wear what she only tried on; her tone waits for the next.
 // The body comes last, for eye shadow and nose follow its tone.
 void GamePlayer::UpdatePlayerComplexion() {
-    if (!spine_ani()) return;
+    if (!spine_ani() || !spine_ani()->parent()) return;
     for (EMakeoverSubType slot = kMakeoverBrow; slot < kMakeoverSlotCount; ++slot)
         UpdateAniForRoleMakeover(spine_ani(), slot, IdOf(GetRoleMakeoverInfo(slot)));
     UpdateAniForRoleMakeover(spine_ani(), kMakeoverBody, Saved().cur_player_complexion_type() + 1);
@@ -206,7 +209,8 @@ void GamePlayer::GoState(State state) {
 
 bool GamePlayer::IsState(State state) const {
     if (!player_fsm_) return false;
-    const NestedState* parent = ParentOf(state) == kTravel ? player_fsm_->FindNestedState(kTravel) : player_fsm_.get();
+    const NestedState* parent =
+        ParentOf(state) == kTravel ? player_fsm_->FindNestedState(kTravel) : player_fsm_.get();
     return GAME_CHECK(parent) && parent->current_state_id() == state;
 }
 

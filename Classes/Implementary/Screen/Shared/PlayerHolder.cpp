@@ -11,6 +11,8 @@ GamePlayer* HoldPlayer(engine::Node* holder, EPlayerModeType mode) {
         player->ScaleFor(mode);
     else
         player->InitPlayer(holder, mode);
+    player->UpdatePlayerMakeoverClothAni();
+    player->UpdatePlayerComplexion();  // it may have been chosen on a screen without her
     player->HidePlayerTips();
     return player;
 }

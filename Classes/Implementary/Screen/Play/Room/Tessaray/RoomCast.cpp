@@ -34,7 +34,6 @@ void RoomCast::RefreshPlayer() {
     if (!player) return;
     player->set_node_tips(bubble);
     player->HidePlayerTips();
-    player->UpdatePlayerMakeoverClothAni();
 }
 
 void RoomCast::RefreshGuests() {

@@ -14,8 +14,8 @@ namespace {
 
 using Player = ScriptedPlayer;
 
-constexpr float kGlance = 0.3f, kLongLook = 1.5f;  // seconds
-constexpr engine::Vec2 kCorner{5, 5};              // where only backdrops lie
+constexpr float kGlance = 0.3f, kStepTime = 0.7f, kLongLook = 1.5f;  // seconds
+constexpr engine::Vec2 kCorner{5, 5};                                // where only backdrops lie
 constexpr ETutorId kTutorFirstGuest = 2;
 
 ManagementCollection& Guests() {
@@ -27,7 +27,7 @@ bool IsPanelOpen() {
         if (Player::IsShown(kViewTessaray, panel)) return true;
     for (const char* panel : {"Panel_player_detail", "Panel_training", "Panel_daywork", "Panel_achievement"})
         if (Player::IsShown(kViewPlayerInfo, panel)) return true;
-    return false;
+    return Player::IsShown(kViewShop, "Panel_shop");
 }
 
 void PlayInRoom(Player& player) {
@@ -59,7 +59,7 @@ bool ServeCustomer(Player& player, Taste taste, ETessarayGuestPosType place) {
 }
 
 void PlayLikeBeginner(Player& player) {
-    if (player.FollowHand()) return;
+    if (player.FollowHand()) return player.Run(kStepTime);
     player.Run(kGlance);
     if (engine::Stage::Get().fading() || Player::IsHandShown()) return;
     switch (Player::screen()) {

@@ -209,10 +209,9 @@ TEST(ShopRoom, ARoomLeftInTheMiddleOfAGoodbyeIsFreeAtTheNextVisit) {
 TEST(ShopRoom, SummonsFillAnEmptyShopAndACustomerWithoutAPlaceWaitsForOne) {
     Shop shop("free");
     ASSERT_TRUE(User().GetPlayerInfo()->TessarayLevelUp());  // more customers than places
-    while (Guests().ExsitGuestNow())
+    while (shop.player.WaitUntil([] { return Guests().ExsitGuestNow(); }, 1.2f))
         ASSERT_TRUE(RefuseCustomer(shop.player));
     const int stamps = Wallet().gem - User().GetManagermentList()->GetNextSummonConsume();
-    shop.player.Run(1.2f);
     ASSERT_TRUE(shop.player.Touch(kViewTessaray, "Image_summon_buy"));
     shop.player.TouchAt(ScriptedPlayer::Middle(Find("Image_summon_buy")));
     shop.player.Run(1);
@@ -322,7 +321,7 @@ TEST(ShopRoom, APlayerWithoutStampsGetsOutOfTheDecorationTutorial) {
     for (const ERecordId record : {kRecordDecorations, kRecordShopItems})
         Common::SharedRecord()->SetRecord(record, std::string());
     const auto is_store_open = [] { return ScriptedPlayer::IsShown(kViewShop, "Panel_shop"); };
-    for (int moves = 0; moves < 500 && !is_store_open(); ++moves)
+    for (int moves = 0; moves < 200 && !game.player.WaitUntil(is_store_open, 2); ++moves)
         PlayLikeBeginner(game.player);
     ASSERT_TRUE(is_store_open());
     game.player.Run(1);

@@ -250,7 +250,8 @@ TEST(PlayScreen, ASecondFingerCannotSpoilTheHandIn) {
     game.Finger(TouchPhase::kEnded, shopping, 2);
     player.Run(0.6f);
     game.Finger(TouchPhase::kEnded, take_off, 1);  // while the menu slides away
-    player.Run(0.1f);
+    player.Run(0.7f);
+    EXPECT_FALSE(take_off->ChildByName("Image_select")->visible());
     player.PressBack();
     ASSERT_TRUE(WaitForResult(player));
     EXPECT_TRUE(Player::IsShown(kViewResult, "Button_ok"));

@@ -4,6 +4,7 @@
 #include "autoplay/CourseFlow.h"
 #include "autoplay/CustomerFlow.h"
 #include "autoplay/DressFlow.h"
+#include "autoplay/EditorFlow.h"
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/HudFlow.h"
 #include "autoplay/LevelFlow.h"
@@ -16,6 +17,7 @@ namespace {
 
 constexpr GameWalk::Visit kVisits[] = {
     {"HomePage", kScreenHomePage, VisitHomePage},
+    {"Editors", kScreenHomePage, VisitEditors},
     {"Town", kScreenTown, VisitTown},
     {"Courses", kScreenTown, VisitCourses},
     {"Colouring", kScreenTown, VisitColouring},

@@ -147,6 +147,12 @@ void Renderer::PushClip(const Rect& world) {
     if (has_context_) gl::SetScissor(&box);
 }
 
+bool Renderer::IsClippedAway(const Rect& world) const {
+    if (targets_.empty() || targets_.back().clips.empty()) return false;
+    const Rect box = ToPixels(world), clip = targets_.back().clips.back();
+    return box.max_x() < clip.x || box.x > clip.max_x() || box.max_y() < clip.y || box.y > clip.max_y();
+}
+
 void Renderer::PopClip() {
     Flush();
     auto& clips = targets_.back().clips;

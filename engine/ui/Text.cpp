@@ -1,5 +1,6 @@
 #include "engine/ui/Text.h"
 
+#include "engine/graphics/Renderer.h"
 #include "engine/graphics/Texture.h"
 #include "engine/ui/DrawBox.h"
 
@@ -45,12 +46,14 @@ void Text::SetContentSize(Size area) {
 }
 
 void Text::Draw(Renderer& renderer, const DrawState& state) {
+    const auto [width, height] = content_size();
     if (stale_) {
+        // The labels of a long list are drawn as they come into sight.
+        if (renderer.IsClippedAway(state.world.Apply(Rect{0, 0, width, height}))) return;
         texture_ = text_.empty() ? nullptr : Font::Draw(text_, style_);
         stale_ = false;
     }
     if (!texture_) return;
-    const auto [width, height] = content_size();
     const Rect part{flip_x() ? 1.0f : 0.0f, flip_y() ? 1.0f : 0.0f, flip_x() ? -1.0f : 1.0f,
                     flip_y() ? -1.0f : 1.0f};
     DrawBox(renderer, state, {0, 0, width, height}, text_color_, texture_, part, material_);

@@ -6,7 +6,6 @@
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/ScreenTable.h"
 #include "Implementary/Screen/ViewManager.h"
-#include "Implementary/Screen/ViewTable.h"
 #include "tests/support/SavedGame.h"
 
 // One screen of a loaded game, shown without the way through the loading screen, with its views open.
@@ -20,7 +19,7 @@ public:
 
     void Show(EGameScreenID id) {
         for (const EViewId view : FindScreenRow(id)->open)
-            if (!IsViewToCome(view)) Load(view);
+            Load(view);
         ScreenManager::SharedSceneManager()->GoToScreen(id);
         Wait(0.9f);
     }

@@ -9,7 +9,6 @@
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Play/Room/GameTessaray.h"
 #include "Implementary/Screen/ViewManager.h"
-#include "Implementary/Screen/ViewTable.h"
 
 using namespace engine;
 
@@ -33,7 +32,6 @@ void GameScreen::onEnter() {
     for (const ViewRecord& record : records) {
         if (record.type() != kHandleOpen) continue;
         const Retained<View> view = ViewManager::SharedLayoutManager()->AddLayout(record.id());
-        if (!view && IsViewToCome(record.id())) continue;
         if (!GAME_CHECK(view, "layout is null !")) continue;
         view->ui()->RemoveFromParent();  // first: this ends its actions, and Enter starts new ones
         view->logic()->Enter(nullptr, nullptr);
@@ -50,7 +48,7 @@ void GameScreen::OnExit() {
 void GameScreen::onExit() {
     const auto records = records_;
     for (const ViewRecord& record : records) {
-        if (record.type() != kHandleClose || IsViewToCome(record.id())) continue;
+        if (record.type() != kHandleClose) continue;
         const Retained<View> view = ViewManager::SharedLayoutManager()->GetLayout(record.id());
         if (!GAME_CHECK(view, "layout is null !")) continue;
         const Node* layer = view->ui()->parent();

@@ -2,7 +2,6 @@
 
 #include "engine/action/Actions.h"
 #include "engine/base/Check.h"
-#include "engine/base/Log.h"
 #include "engine/platform/Application.h"
 #include "engine/scene/Layer.h"
 #include "engine/scene/Stage.h"
@@ -10,7 +9,6 @@
 #include "Implementary/Data/Static/StaticViewTbl.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Loading/LoadingView.h"
-#include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/ScreenTable.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/GameAudioManager.h"
@@ -74,16 +72,8 @@ void ScreenManager::End() {
     current_scene_ = std::exchange(next_scene_, nullptr);
 }
 
-void ScreenManager::LoadingAndGoToScreen(const EGameScreenID& asked, bool reset_appointment, bool native_ad) {
-    if (!GAME_CHECK(FindScreenRow(asked))) return;
-    EGameScreenID target = asked;
-    if (IsScreenToCome(asked)) {
-        Log::Write(LogLevel::kInfo, "screen", Format("screen %d is still to come", asked));
-        if (current_scene_) current_scene_->UnlockUi();
-        if (auto* display = FindView<PlayerInfoView>(kViewPlayerInfo)) display->UnlockUI();
-        target = kScreenTown;
-        if (current_scene_id_ == target) return;
-    }
+void ScreenManager::LoadingAndGoToScreen(const EGameScreenID& target, bool reset_appointment, bool native_ad) {
+    if (!GAME_CHECK(FindScreenRow(target))) return;
     GameAudioManager::SharedGameAudioManager()->StopAll();
     if (reset_appointment) ResetScreenAppointState();
     RuntimeInfo::SharedRuntimeInfo()->set_is_real_loading(true);

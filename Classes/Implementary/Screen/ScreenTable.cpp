@@ -1,7 +1,5 @@
 #include "Implementary/Screen/ScreenTable.h"
 
-#include "Implementary/Screen/ViewTable.h"
-
 namespace {
 
 // Ids of views. The first one to be dropped is the screen's own.
@@ -31,9 +29,4 @@ const ScreenRow* FindScreenRow(EGameScreenID id) {
     for (const ScreenRow& row : kScreens)
         if (row.id == id) return &row;
     return nullptr;
-}
-
-bool IsScreenToCome(EGameScreenID id) {
-    const ScreenRow* row = FindScreenRow(id);
-    return row && !row->drop.empty() && IsViewToCome(row->drop.front());
 }

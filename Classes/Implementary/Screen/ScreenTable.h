@@ -11,5 +11,3 @@ struct ScreenRow {
 };
 
 const ScreenRow* FindScreenRow(EGameScreenID id);  // null outside 1 to 17
-// The view that makes the screen has no class yet.
-bool IsScreenToCome(EGameScreenID id);

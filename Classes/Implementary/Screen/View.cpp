@@ -26,7 +26,7 @@ bool View::Init(EViewId id) {
     if (!GAME_CHECK(action_)) return false;
 
     const ViewRow* row = FindViewRow(id);
-    if (!GAME_CHECK(row && row->create)) return false;
+    if (!GAME_CHECK(row)) return false;
     zorder_ = row->zorder;
     logic_ = Retained<ViewLogic>::Adopt(row->create(id));
     logic_->Initialize();

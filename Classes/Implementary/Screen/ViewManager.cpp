@@ -1,8 +1,6 @@
 #include "Implementary/Screen/ViewManager.h"
 
-#include "engine/base/Log.h"
 #include "Implementary/Data/Static/StaticViewTbl.h"
-#include "Implementary/Screen/ViewTable.h"
 #include "Shared/Services/Singleton.h"
 
 using namespace engine;
@@ -13,10 +11,6 @@ ViewManager* ViewManager::SharedLayoutManager() {
 
 View* ViewManager::AddLayout(const EViewId& id) {
     if (View* view = GetLayout(id)) return view;
-    if (IsViewToCome(id)) {
-        Log::Write(LogLevel::kInfo, "screen", Format("view %d is still to come", id));
-        return nullptr;
-    }
     View* view = View::Create(id);
     if (!GAME_CHECK(view, "uiLayout is null !")) return nullptr;
     views_[id] = view;

@@ -1,5 +1,8 @@
 #include "Implementary/Screen/ViewTable.h"
 
+#include "Implementary/Screen/Editor/EditorCharacter.h"
+#include "Implementary/Screen/Editor/EditorLevel.h"
+#include "Implementary/Screen/Editor/EditorManagement.h"
 #include "Implementary/Screen/GameLock/GameLockView.h"
 #include "Implementary/Screen/Loading/LoadingView.h"
 #include "Implementary/Screen/Logo/LogoView.h"
@@ -37,8 +40,6 @@ ViewLogic* New(EViewId id) {
     return new T(id);
 }
 
-constexpr ViewLogic* (*kToCome)(EViewId) = nullptr;
-
 constexpr ViewRow kViews[] = {
     {kViewLogo, 3, New<LogoView>},
     {kViewLoading, 1001, New<LoadingView>},
@@ -63,9 +64,9 @@ constexpr ViewRow kViews[] = {
     {kViewCourse03, 4, New<GameCourse03>},
     {kViewCourse04, 4, New<GameCourse04>},
     {kViewScenario, 5, New<ScenarioView>},
-    {kViewEditorCharacter, 6, kToCome},
-    {kViewEditorManagement, 6, kToCome},
-    {kViewEditorLevel, 6, kToCome},
+    {kViewEditorCharacter, 6, New<EditorCharacter>},
+    {kViewEditorManagement, 6, New<EditorManagement>},
+    {kViewEditorLevel, 6, New<EditorLevel>},
     {kViewLevels, 6, New<GameLevelView>},
     {kViewClothShop, 6, New<GameShopView>},
     {kViewMakeover, 6, New<GameMakeoverView>},
@@ -81,9 +82,4 @@ const ViewRow* FindViewRow(EViewId id) {
     for (const ViewRow& row : kViews)
         if (row.id == id) return &row;
     return nullptr;
-}
-
-bool IsViewToCome(EViewId id) {
-    const ViewRow* row = FindViewRow(id);
-    return row && !row->create;
 }

@@ -7,8 +7,7 @@ class ViewLogic;
 struct ViewRow {
     EViewId id;
     EViewZOrder zorder;
-    ViewLogic* (*create)(EViewId id);  // null while the class is still to come: screens leave the view out
+    ViewLogic* (*create)(EViewId id);
 };
 
 const ViewRow* FindViewRow(EViewId id);  // null for the unused ids
-bool IsViewToCome(EViewId id);

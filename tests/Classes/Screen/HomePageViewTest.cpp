@@ -41,7 +41,7 @@ TEST(HomePageView, StartWaitsForItsEntranceAndLeadsOnOnce) {
     const struct {
         ETutorId step;
         EGameScreenID target;
-    } cases[] = {{5, IsScreenToCome(kScreenTessaray) ? kScreenTown : kScreenTessaray}, {8, kScreenTown}};
+    } cases[] = {{5, kScreenTessaray}, {8, kScreenTown}};
     for (const auto& [step, target] : cases) {
         ShownScreen stage(kScreenHomePage);
         PassTutorsBefore(step);

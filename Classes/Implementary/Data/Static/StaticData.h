@@ -31,6 +31,9 @@ public:
     bool DestroyJson();
     bool SaveJson(const std::string& path);  // compact; false unless all of it was written
     rapidjson::Document* doc() { return json_.get(); }
+    // For an editor's own table, before Load: the document stays, an element without an id is skipped, and a
+    // key that is missing or not in its form keeps the row's start value.
+    void KeepForEditing() { is_edited_ = true; }
 
 protected:
     // Adds the file's rows, or none when any of them is broken. Sources of tables include TableLoader.h for
@@ -46,6 +49,7 @@ private:
 
     std::string text_;  // the document's strings stay in it
     std::unique_ptr<rapidjson::Document> json_;
+    bool is_edited_ = false;
 };
 
 // Base of rows that carry events: lists {event id, parameters...}, in which an event id may occur several

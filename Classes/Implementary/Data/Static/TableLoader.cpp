@@ -30,14 +30,15 @@ bool IsListText(const Value& json, char bracket) {
     return json.IsString() && (json.GetStringLength() == 0 || *json.GetString() == bracket);
 }
 
-// The key that is missing or not in its form; "" when the row is complete.
+// The first key that is missing or not in its form; "" when the row is complete.
 std::string_view FillRow(engine::Ref& row, const Value& json, std::initializer_list<Column> columns) {
     size_t place = 1;  // the id stands in front
+    std::string_view broken;
     for (const Column& column : columns) {
         const Value* value = Member(json, column.key, place++);
-        if (!value || !column.fill(row, *value)) return column.key;
+        if ((!value || !column.fill(row, *value)) && broken.empty()) broken = column.key;
     }
-    return "";
+    return broken;
 }
 
 }  // namespace
@@ -103,12 +104,14 @@ bool StaticData::ReadRows(const std::string& path, std::string_view id_key,
     if (!json_->IsArray()) return DestroyJson();
     for (const Value& json : json_->GetArray()) {
         const Value* id = json.IsObject() ? Member(json, id_key, 0) : nullptr;
-        if (!id || !id->IsInt())
+        const bool has_id = id && id->IsInt();
+        if (!has_id && is_edited_) continue;
+        if (!has_id)
             return refuse(engine::Format("element %td has no \"%s\"", &json - json_->Begin(), id_key.data()));
         const std::string_view broken = FillRow(add(id->GetInt()), json, columns);
-        if (!broken.empty())
+        if (!broken.empty() && !is_edited_)
             return refuse(
                 engine::Format("row %d: \"%s\" is missing or not in its form", id->GetInt(), broken.data()));
     }
-    return DestroyJson();
+    return is_edited_ || DestroyJson();
 }

@@ -1,6 +1,7 @@
 #include "Implementary/GameObject/Mission/GameDressMission.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "engine/anim/SkeletonNode.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
@@ -24,6 +25,8 @@ namespace {
 
 // Shares of the budget, in single precision: exactly 80 % is two stars, exactly 120 % still three.
 constexpr float kTwoStarsAbove = 0.4f, kThreeStarsAbove = 0.8f, kBudgetLimit = 1.2f;
+// Of one garment, so that an outfit's sum fits whatever factor is typed into the level editor.
+constexpr int64_t kMostScore = std::numeric_limits<int>::max() / kClothSlotCount;
 constexpr float kRoleScale = 0.7f;
 constexpr EStringId kTextStillMissing = 255;
 constexpr ECourseGradeType kBudgetCourse = 0;
@@ -67,7 +70,8 @@ int ScoreOf(int cloth_id, EClothThemeType theme) {
     const ClothInfo* cloth = Cloth(cloth_id);
     const LevelInfo* level = PlayedLevel();
     if (!cloth || !level) return 0;
-    return cloth->GetScore(theme, level->IsRecommend(cloth_id)) * level->static_level()->score_parm();
+    const int64_t score = cloth->GetScore(theme, level->IsRecommend(cloth_id));
+    return static_cast<int>(std::min(score * level->static_level()->score_parm(), kMostScore));
 }
 
 // Nobody pays for what she came in.

@@ -3,6 +3,7 @@
 #include "engine/base/Check.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/RoleCharacterTbl.h"
+#include "Implementary/GameObject/EditorLink.h"
 #include "Implementary/GameObject/Role/OutfitReset.h"
 
 namespace {
@@ -36,9 +37,11 @@ void GameEditor::ChangeCharacterCloth(const RoleCharacter* character) {
 void GameEditor::ResetEditorClothMakeover(const RoleCharacter* character) {
     if (!IsWearable(character)) return;
     WearMakeovers(character->makeover_ids());
-    ResetOutfit(*this, character->cloth_ids(), false);
+    ResetEditorCloth(character);
 }
 
 void GameEditor::ResetEditorCloth(const RoleCharacter* character) {
-    if (IsWearable(character)) ResetOutfit(*this, character->cloth_ids(), false);
+    if (!IsWearable(character)) return;
+    ResetOutfit(*this, character->cloth_ids(), false);
+    TellEditorOfReset();
 }

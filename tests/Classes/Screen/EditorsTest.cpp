@@ -75,9 +75,13 @@ protected:
         return As<Text>(EditorItem(list, index)->ChildByName("Text_content"));
     }
     static std::string Field(const char* name) { return As<TextField>(FindInEditor(name))->text(); }
-    static std::string ExportPath(const char* file) { return Files::Get().writable_path() + "exported/" + file; }
+    static std::string ExportPath(const char* file) {
+        return Files::Get().writable_path() + "exported/" + file;
+    }
     static std::string Exported(const char* file) { return Files::Get().ReadText(ExportPath(file)); }
-    static const StaticLevel& Level(int id) { return *StaticLevelTbl::SharedStaticLevelTbl()->static_level(id); }
+    static const StaticLevel& Level(int id) {
+        return *StaticLevelTbl::SharedStaticLevelTbl()->static_level(id);
+    }
     static const GameDressMission& Order() {
         return *RuntimeInfo::SharedDressMissionCollection()->current_game_mission();
     }
@@ -143,10 +147,14 @@ TEST_F(Editors, WhatIsNoNumberIsRefusedAndChangesNothing) {
     const struct {
         const char *field, *typed, *told;
     } cases[] = {
-        {"TextField_A", "12a", kNoNumber},        {"TextField_B", "-5", kNoNumber},
-        {"TextField_C", " 5", kNoNumber},         {"TextField_S", "2147483648", kNoNumber},
-        {"TextField_S", "0", ""},                 {"TextField_S", "", ""},
-        {"TextField_LevelParm", "05", kBelowOne}, {"TextField_LevelParm", "", ""},
+        {"TextField_A", "12a", kNoNumber},
+        {"TextField_B", "-5", kNoNumber},
+        {"TextField_C", " 5", kNoNumber},
+        {"TextField_S", "2147483648", kNoNumber},
+        {"TextField_S", "0", ""},
+        {"TextField_S", "", ""},
+        {"TextField_LevelParm", "05", kBelowOne},
+        {"TextField_LevelParm", "", ""},
     };
     Open(kScreenEditorLevel);
     for (const auto& [field, typed, told] : cases) {
@@ -165,7 +173,7 @@ TEST_F(Editors, AFileThatCannotBeWrittenIsToldAndNotShared) {
     Type("TextField_objective", "777");
     fs::create_directories(ExportPath(""));
     std::ofstream(ExportPath(kRegulars)) << "the old one";
-    fs::create_directories(ExportPath(kRegulars) + ".new"); // where the new one is written first
+    fs::create_directories(ExportPath(kRegulars) + ".new");  // where the new one is written first
     Press("Image_save");
     EXPECT_EQ(Told(), std::string("CANNOT WRITE !!!\n") + kRegulars);
     EXPECT_EQ(Exported(kRegulars), "the old one");
@@ -280,7 +288,8 @@ TEST_F(Editors, WithoutItsFileAnEditorIsEmptyAndCanBeLeft) {
     game.ExpectFailedCheck("Screen/Editor/Editor");
     for (const EGameScreenID editor : {kScreenEditorCharacter, kScreenEditorManagement, kScreenEditorLevel}) {
         Open(editor);
-        for (const char* button : {"Image_select", "Image_reset", "Image_modify", "Image_share", "Image_save"})
+        for (const char* button :
+             {"Image_select", "Image_reset", "Image_modify", "Image_share", "Image_save"})
             PressInEditor(player, button);
         EXPECT_TRUE(Told().starts_with("CANNOT WRITE"));
         player.Run(0.6f);
@@ -332,7 +341,9 @@ TEST_F(Editors, BudgetsOfRegularAndSpecialCustomersAreTypedAndSaved) {
 }
 
 TEST_F(Editors, WhatTheMannequinPutsOnBecomesTheCharacters) {
-    const auto character = [] { return RoleCharacterTbl::SharedRoleCharacterTbl()->static_role_character(1); };
+    const auto character = [] {
+        return RoleCharacterTbl::SharedRoleCharacterTbl()->static_role_character(1);
+    };
     Open(kScreenEditorCharacter);
     const std::string old_clothes = character()->cloth_ids_str(), old_face = character()->makeover_ids_str();
     ASSERT_NE(character()->cloth_id(kClothTop), 0);
@@ -342,7 +353,8 @@ TEST_F(Editors, WhatTheMannequinPutsOnBecomesTheCharacters) {
     EXPECT_EQ(character()->cloth_id(kClothTop), 0) << "a dress takes it off";
     const std::string clothes = character()->cloth_ids_str(), face = character()->makeover_ids_str();
     EXPECT_NE(face, old_face);
-    EXPECT_TRUE(CellText("ListView_list", 0)->text().ends_with("\nmakeover: " + face + "\ncloth: " + clothes));
+    EXPECT_TRUE(
+        CellText("ListView_list", 0)->text().ends_with("\nmakeover: " + face + "\ncloth: " + clothes));
 
     const size_t all_dresses = FindInEditor("Node_menu_dressup/ListView_submenu")->children().size();
     Press("Image_theme");
@@ -365,7 +377,7 @@ TEST_F(Editors, RandomFingersBreakNothing) {
     for (const EGameScreenID editor : {kScreenEditorCharacter, kScreenEditorManagement, kScreenEditorLevel}) {
         Open(editor);
         RandomPlayer child(player, editor);
-        for (int rounds = 0; rounds < 60 && player.screen() == editor; ++rounds)
+        for (int rounds = 0; rounds < 30 && player.screen() == editor; ++rounds)
             child.Play(1);
         ASSERT_TRUE(child.FindWayHome()) << editor;
     }

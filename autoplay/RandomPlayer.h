@@ -1,6 +1,9 @@
 #pragma once
+#include <deque>
+#include <optional>
 #include <random>
 #include <set>
+#include <string>
 
 #include "autoplay/ScriptedPlayer.h"
 
@@ -16,11 +19,16 @@ public:
 
     long touches() const { return touches_; }
     const std::set<EGameScreenID>& screens_seen() const { return screens_seen_; }
+    const std::deque<std::string>& last_moves() const { return last_moves_; }  // in words, the oldest first
 
 private:
     void Act();
     void ActCalmly();
     void TouchWithTwoFingers();
+    void TouchAgainAndAgain();
+    void RestOrLiftFinger();
+    void LiftFinger();
+    void Note(const std::string& move);
     void Pause(float seconds);
     engine::Vec2 Anywhere();
     engine::Vec2 Aim();  // at something that takes touches just now
@@ -32,4 +40,6 @@ private:
     long touches_ = 0;
     double played_ = 0;  // seconds
     std::set<EGameScreenID> screens_seen_;
+    std::deque<std::string> last_moves_;
+    std::optional<engine::Vec2> resting_finger_;  // it lies there while the others go on
 };

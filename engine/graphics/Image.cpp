@@ -27,16 +27,22 @@ Sint64 Tell(SDL_RWops* stream, Sint64, int) {
     return static_cast<Sint64>(static_cast<std::string*>(stream->hidden.unknown.data1)->size());
 }
 
-// By its head: a small file can ask for gigabytes.
-bool IsHugePng(std::string_view bytes) {
+// Width and height by its head; 0 and 0 for what is no PNG.
+std::pair<uint32_t, uint32_t> PngSides(std::string_view bytes) {
     constexpr size_t kWidthAt = 16, kHeightAt = 20;
-    if (!bytes.starts_with("\x89PNG") || bytes.size() < kHeightAt + 4) return false;
+    if (!bytes.starts_with("\x89PNG") || bytes.size() < kHeightAt + 4) return {};
     const auto number = [&](size_t at) {
         uint32_t big_endian = 0;
         std::memcpy(&big_endian, bytes.data() + at, sizeof big_endian);
-        return uint64_t{SDL_SwapBE32(big_endian)};
+        return SDL_SwapBE32(big_endian);
     };
-    return number(kWidthAt) * number(kHeightAt) > kMostPixels;
+    return {number(kWidthAt), number(kHeightAt)};
+}
+
+// A small file can ask for gigabytes.
+bool IsHugePng(std::string_view bytes) {
+    const auto [width, height] = PngSides(bytes);
+    return uint64_t{width} * height > kMostPixels;
 }
 
 bool EndsWithJpg(const std::string& path) {
@@ -67,6 +73,13 @@ Retained<Image> Image::Load(const std::string& file) {
                     static_cast<const uint8_t*>(rgba->pixels) + size_t{1} * y * rgba->pitch,
                     size_t{4} * rgba->w);
     return image;
+}
+
+std::pair<int, int> Image::Measure(const std::string& file) {
+    const std::string bytes = Files::Get().ReadText(file);
+    if (const auto sides = PngSides(bytes); sides.first && !IsHugePng(bytes)) return sides;
+    const Retained<Image> image = Load(file);
+    return image ? std::pair{image->width(), image->height()} : std::pair{0, 0};
 }
 
 Image* Image::Create(const std::string& file) {

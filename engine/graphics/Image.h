@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/base/Ref.h"
@@ -15,6 +16,8 @@ public:
     static Image* Create(const std::string& file);
     static Retained<Image> Load(const std::string& file);  // the same past the pool
     static Image* Create(int width, int height);           // fully transparent
+    // Width and height, of a PNG without decoding it; 0 and 0 when it is missing.
+    static std::pair<int, int> Measure(const std::string& file);
 
     int width() const { return width_; }
     int height() const { return height_; }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <set>
+#include <tuple>
 #include <vector>
 
 #include "engine/base/Log.h"
@@ -40,10 +41,14 @@ Texture::~Texture() {
 }
 
 Retained<Texture> Texture::Load(const std::string& file) {
-    const Retained<Image> image = Image::Load(file);
-    if (!image) return nullptr;
     auto texture = Make<Texture>();
     texture->file_ = file;
+    if (!Renderer::Get().has_context()) {  // its pixels are read when there is one again
+        std::tie(texture->width_, texture->height_) = Image::Measure(file);
+        return texture->width_ && texture->height_ ? texture : nullptr;
+    }
+    const Retained<Image> image = Image::Load(file);
+    if (!image) return nullptr;
     texture->SetPixels(*image);
     return texture;
 }
@@ -101,7 +106,7 @@ void Texture::SetPixels(const Image& image) {
 void Texture::Restore() {
     handle_ = 0;
     if (!Renderer::Get().has_context()) return;
-    if (is_target_) {
+    if (is_target_ && !image_) {
         handle_ = gl::CreateTexture(width_, height_, nullptr);
     } else if (const Retained<Image> image = image_ ? image_ : Image::Load(file_)) {
         SetPixels(*image);

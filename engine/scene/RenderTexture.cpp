@@ -1,5 +1,7 @@
 #include "engine/scene/RenderTexture.h"
 
+#include <algorithm>
+
 #include "engine/graphics/Image.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/scene/Sprite.h"
@@ -39,6 +41,15 @@ void RenderTexture::End() {
 void RenderTexture::Clear(const Color4F& color) {
     Begin(color);
     End();
+}
+
+void RenderTexture::KeepPicture() {
+    Image* image = ReadImage();
+    const size_t row = size_t{4} * image->width();
+    uint8_t *upper = image->pixels(), *lower = upper + row * (image->height() - 1);
+    for (; upper < lower; upper += row, lower -= row)  // the texture's first row is its lowest
+        std::swap_ranges(upper, upper + row, lower);
+    texture_->Upload(image);
 }
 
 Texture* RenderTexture::texture() const {

@@ -22,6 +22,8 @@ public:
     using Node::Draw;
     void End();
     void Clear(const Color4F& color);
+    // What it shows now comes back after a lost context; otherwise it would be empty. Costs a copy in memory.
+    void KeepPicture();
 
     Sprite* sprite() const { return sprite_; }  // upright, centred on this node's position
     Texture* texture() const;

@@ -68,7 +68,7 @@ HeadlessStage::~HeadlessStage() {
 
 void HeadlessStage::OpenWindow(Size frame) {
     const Window* window = Window::Current();
-    if (window && window->frame_size() == frame) return;
+    if (window && window->frame_size() == frame && Renderer::Get().has_context()) return;
     Window::SetHeadless(frame);
     if (!Window::Create("test", {0, 0, frame.width, frame.height})) ADD_FAILURE() << "no GL context";
 }

@@ -26,7 +26,10 @@ void GameDecoration::InitDecoration(EDecorateType type, engine::Node* node, bool
     InitObj(node, remember);
     type_ = type;
     info_ = UserInfo::SharedUserInfo()->GetDecorateList()->decorate_info(type);
-    GAME_CHECK(info_);
+    // It is collected when its pop-up has closed: a game that ended before has paid for it all the same.
+    if (GAME_CHECK(info_) &&
+        !UserInfo::SharedUserInfo()->GetShopItemList()->IsLock(info_->GetCurDecorateShopItemID()))
+        info_->Collect();
     Reset();
 }
 

@@ -17,6 +17,11 @@ namespace {
 constexpr EAchievementType kAchievementEarnings = 1;
 constexpr EGameEconomyId kFirstSReward = 8, kSecondSReward = 9, kThirdSReward = 10;
 
+const LevelInfo* PayingLevel(int id) {
+    const LevelInfo* level = User().GetLevelList()->level(id - 1);
+    return GAME_CHECK(level && level->has_row() && level->GetChapterInfo()) ? level : nullptr;
+}
+
 // One garment a call: the plain reward first, the S reward at a later pass.
 void GiveLevelReward(EconomyManager& economy, const LevelInfo& level, const Callback& done) {
     const bool plain = level.CheckReward();
@@ -56,10 +61,19 @@ void EconomyManager::ProduceEconomyForResult(int stars, Callback done) {
 }
 
 void EconomyManager::ProduceEconomyForCurLevel(int level_id, int times, Callback done) {
-    const LevelInfo* level = User().GetLevelList()->level(level_id - 1);
-    if (!GAME_CHECK(level && level->has_row() && level->GetChapterInfo())) return;
-    const int coins = level->GetLevelCoin() * times;
+    ShowLevelReward(level_id, CreditLevel(level_id, times), std::move(done));
+}
+
+int EconomyManager::CreditLevel(int level_id, int times) {
+    const LevelInfo* level = PayingLevel(level_id);
+    const int coins = level ? level->GetLevelCoin() * times : 0;
     Credit(kWealthCoin, coins);
+    return coins;
+}
+
+void EconomyManager::ShowLevelReward(int level_id, int coins, Callback done) {
+    const LevelInfo* level = PayingLevel(level_id);
+    if (!level) return;
     const Callback go_on = [this, level, done = std::move(done)] {
         AnimateCounter(kWealthCoin, nullptr);
         GiveLevelReward(*this, *level, done);

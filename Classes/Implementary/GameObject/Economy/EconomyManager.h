@@ -39,6 +39,9 @@ public:
     void ProduceEconomyForCurGuest(Callback done);
     void ProduceEconomyForResult(int stars, Callback done);
     void ProduceEconomyForCurLevel(int level_id, int times, Callback done);
+    // Its two halves, for a caller who has something to show between them.
+    int CreditLevel(int level_id, int times);  // gives the coins
+    void ShowLevelReward(int level_id, int coins, Callback done);
     void ProduceEconomyForChapterSReward(int reward, Callback done);
     void ProduceEconomyForTurnoverReward(EDayTurnoverType tier, Callback done);
     void ProduceEconomyForCurRoom(Callback done);

@@ -20,6 +20,7 @@ void MagazineCover::Take(engine::Node& role) {
     texture_->Begin({0, 0, 0, 0});
     texture_->Draw(&role);
     texture_->End();
+    texture_->KeepPicture();
     role.SetScale(1);
     role.SetPosition(position);
 }

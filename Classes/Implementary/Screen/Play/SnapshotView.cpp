@@ -175,6 +175,7 @@ void SnapshotView::DrawPicture() {
     if (screen == kScreenPlay) DrawView(*picture_, kViewContent);
     picture_->Draw(watermark);
     picture_->End();
+    picture_->KeepPicture();
     if (room) room->ShowUI();
 }
 

@@ -45,7 +45,8 @@ Shortage ShortageFor(const LevelInfo& level) {
         if (!GAME_CHECK(item && item->has_row())) continue;
         const EconomyInfo* price = item->GetEconomyInfo();
         if (cloth->static_cloth()->source_type() != kSourceSold || !price) continue;
-        const EWealthType currency = item->static_shop_item()->unlock_type() == kUnlockGem ? kWealthGem : kWealthCoin;
+        const EWealthType currency =
+            item->static_shop_item()->unlock_type() == kUnlockGem ? kWealthGem : kWealthCoin;
         const WealthPackage wallet = User().GetEconomyList()->user_economy();
         if (price->GetConsume(currency) > (currency == kWealthGem ? wallet.gem : wallet.coin))
             return currency == kWealthGem ? kShortOfStamps : kShortOfCoins;
@@ -53,9 +54,8 @@ Shortage ShortageFor(const LevelInfo& level) {
     return kShortOfNothing;
 }
 
-void Pay(const LevelInfo& level, int times, PlayerTravel::Done done) {
-    User().GetPlayerInfo()->AddPlayerExp(level.GetLevelExp() * times);
-    RuntimeInfo::SharedEconomyManager()->ProduceEconomyForCurLevel(IdOf(level), times, std::move(done));
+EconomyManager& Economy() {
+    return *RuntimeInfo::SharedEconomyManager();
 }
 
 }  // namespace
@@ -77,8 +77,8 @@ void PlayerTravel::Enter(int level_id) {
 
 std::vector<int> PlayerTravel::Outfit() const {
     if (!level_) return {};
-    const RoleCharacter* character =
-        RoleCharacterTbl::SharedRoleCharacterTbl()->static_role_character(level_->static_level()->player_character_id());
+    const RoleCharacter* character = RoleCharacterTbl::SharedRoleCharacterTbl()->static_role_character(
+        level_->static_level()->player_character_id());
     if (!GAME_CHECK(character) || !User().GetRoleList()->role(character->role_id() - 1)) return {};
     std::vector<int> ids = character->cloth_ids();
     if (!ids.empty()) ids[kClothHair] = User().GetPlayerInfo()->cloth_ids()[kClothHair];
@@ -139,7 +139,8 @@ void PlayerTravel::Pass() {
     const int id = IdOf(*level_);
     const bool first_time = !level_->IsHasScore();
     User().GetLevelList()->PassLevel(id - 1, Order()->GetScoreType(), 1);
-    if (const ChapterInfo* chapter = level_->GetChapterInfo(); first_time && chapter && chapter->IsAllLevelPass())
+    if (const ChapterInfo* chapter = level_->GetChapterInfo();
+        first_time && chapter && chapter->IsAllLevelPass())
         RuntimeInfo::SharedRuntimeInfo()->HandleAchievement(kAchievementChapters, 1);
     User().CensusLevelFinish(kCensusKindLevel, id);
     User().CensusEventTimesDu(kCensusPassed, level_->cur_score_type() - 1, id);
@@ -149,7 +150,7 @@ void PlayerTravel::Pass() {
         if (GameLevelView* map = first_time && level_ ? Map() : nullptr) map->ProgressNextLevel();
         player_.TravelEnd();
     };
-    React(&GameRole::RoleOnHappy, [this, go_on] { player_.TravelReward(go_on); });
+    player_.TravelReward(go_on);
 }
 
 void PlayerTravel::Fail() {
@@ -168,7 +169,8 @@ void PlayerTravel::Fail() {
     });
 }
 
-// What follows a reaction is lost when she leaves the screen before its end, so nothing can be touched meanwhile.
+// What follows a reaction is lost when she leaves the screen before its end, so nothing can be touched
+// meanwhile.
 void PlayerTravel::React(void (GameRole::*reaction)(Done), Done then) {
     if (!player_.spine_ani()) return then();
     LockScreen();
@@ -185,8 +187,13 @@ void PlayerTravel::Cancel() {
     player_.TravelEnd();
 }
 
+// Paid in the frame in which the pass is recorded, shown when she has jumped for joy.
 void PlayerTravel::Reward(Done done) {
-    if (level_) Pay(*level_, 1, std::move(done));
+    if (!level_) return;
+    const int id = IdOf(*level_), coins = Economy().CreditLevel(id, 1);
+    User().GetPlayerInfo()->AddPlayerExp(level_->GetLevelExp());
+    React(&GameRole::RoleOnHappy,
+          [id, coins, done = std::move(done)] { Economy().ShowLevelReward(id, coins, done); });
 }
 
 void PlayerTravel::End() {
@@ -205,6 +212,7 @@ bool PlayerTravel::Sweep(int level_id, int times, Done done) {
     const LevelInfo* level = levels->level(level_id - 1);
     if (!level || !level->IsHasScore() || times < 1 || !levels->EnterLevel(level_id - 1, times)) return false;
     levels->PassLevel(level_id - 1, level->cur_score_type(), times);
-    Pay(*level, times, std::move(done));
+    User().GetPlayerInfo()->AddPlayerExp(level->GetLevelExp() * times);
+    Economy().ProduceEconomyForCurLevel(level_id, times, std::move(done));
     return true;
 }

@@ -1,0 +1,123 @@
+// Tries to break the game, for as long as it is asked to:
+//   soak TOUCHES [PROCESSES [FIRST_SEED]]   random play from every start, until so many touches are made
+//   soak START SEED                         one run again; CORVANEL_PICTURES=FOLDER keeps a picture of its
+//   failure soak kills [SEEDS]                      kills the game in every flow that pays or charges
+#include <gtest/gtest.h>
+#include <sys/mman.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <bit>
+#include <cctype>
+#include <cstdio>
+#include <cstdlib>
+#include <map>
+#include <string>
+
+#include "tests/soak/Kills.h"
+#include "tests/soak/RandomRun.h"
+
+// Graphics drivers keep some memory to the end.
+extern "C" const char* __lsan_default_suppressions() {
+    return "leak:libglapi\nleak:libEGL\n";
+}
+
+namespace {
+
+constexpr unsigned kLongestRun = 900;  // seconds; beyond that it hangs
+constexpr int kSavesAHand = 2;         // runs: most of the game lies behind the tutorials
+
+// A run in a process of its own, which leaves its result in shared memory and its words in a file.
+struct Run {
+    std::string start;
+    unsigned seed;
+    RunResult* result;
+    std::FILE* output;
+};
+
+pid_t Begin(Run& run) {
+    run.result = static_cast<RunResult*>(
+        mmap(nullptr, sizeof(RunResult), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
+    run.output = std::tmpfile();
+    std::fflush(stdout);
+    const pid_t process = fork();
+    if (process != 0) return process;
+    for (const int stream : {STDOUT_FILENO, STDERR_FILENO})
+        dup2(fileno(run.output), stream);
+    alarm(kLongestRun);
+    std::exit(!PlayAtRandom(run.start, run.seed, *run.result) || testing::Test::HasFailure());
+}
+
+// True when it went well.
+bool Finish(const Run& run, int status, RunResult& sum) {
+    sum.touches += run.result->touches;
+    sum.screens |= run.result->screens;
+    sum.bursts += run.result->bursts;
+    sum.restarts += run.result->restarts;
+    if (status != 0) {
+        std::printf("\nFAILED%s: soak %s %u\n", WIFSIGNALED(status) ? " with a crash" : "", run.start.c_str(),
+                    run.seed);
+        std::rewind(run.output);
+        for (int letter; (letter = std::fgetc(run.output)) != EOF;)
+            std::putchar(letter);
+    }
+    munmap(run.result, sizeof(RunResult));
+    std::fclose(run.output);
+    return status == 0;
+}
+
+std::string StartFor(unsigned seed) {
+    static const std::vector<std::string> saves = ReadyMadeSaves();
+    const unsigned round = seed / (kSavesAHand + 1);
+    if (seed % (kSavesAHand + 1) == 0) return HandStart(round % kHands);
+    return saves[(seed - round) % saves.size()];
+}
+
+int Soak(long touches, size_t processes, unsigned seed) {
+    std::map<pid_t, Run> running;
+    RunResult sum;
+    int runs = 0, failures = 0;
+    while (sum.touches < touches || !running.empty()) {
+        for (; sum.touches < touches && running.size() < processes; ++seed) {
+            Run run{StartFor(seed), seed, nullptr, nullptr};
+            const pid_t process = Begin(run);
+            if (process < 0) return std::perror("soak"), 1;
+            running[process] = run;
+        }
+        int status = 0;
+        const auto ended = running.extract(wait(&status));
+        failures += !Finish(ended.mapped(), status, sum);
+        if (++runs % 20 == 0 || (running.empty() && sum.touches >= touches))
+            std::printf("%d runs, %d failed: %ld touches, %d ways home, %d restarts, %d screens\n", runs,
+                        failures, sum.touches, sum.bursts, sum.restarts, std::popcount(sum.screens));
+    }
+    return failures != 0;
+}
+
+int Kill(unsigned seeds) {
+    constexpr float kFrames[] = {1.0f / 60, 1.0f / 20, 1.0f / 10, 1.0f / 4};
+    for (const PaidFlow& flow : PaidFlows()) {
+        int kills = 0;
+        for (unsigned seed = 0; seed < seeds; ++seed)
+            kills += KillDuring(flow, KillAt::kEachWrite, seed, kFrames[seed % std::size(kFrames)]);
+        std::printf("%s: %d kills\n", flow.name, kills);
+    }
+    return testing::Test::HasFailure();
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+    if (argc >= 2 && std::isdigit(argv[1][0]))
+        return Soak(std::atol(argv[1]), argc > 2 ? std::max(1, std::atoi(argv[2])) : 1,
+                    argc > 3 ? std::atoi(argv[3]) : 0);
+    if (argc >= 2 && argv[1] == std::string("kills")) return Kill(argc > 2 ? std::atoi(argv[2]) : 4);
+    if (argc != 3) {
+        std::puts("soak TOUCHES [PROCESSES [FIRST_SEED]], soak START SEED, or soak kills [SEEDS]");
+        return 2;
+    }
+    RunResult result;
+    const bool ok = PlayAtRandom(argv[1], std::atoi(argv[2]), result) && !testing::Test::HasFailure();
+    std::printf("%s after %ld touches\n", ok ? "sound" : "FAILED", result.touches);
+    return !ok;
+}

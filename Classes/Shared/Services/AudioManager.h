@@ -28,6 +28,7 @@ public:
     void PlayEffect(const std::string& file, bool loop, bool remember);
     void StopEffect(const std::string& file);  // every remembered play of it
     void StopAllEffect();
+    bool has_remembered_effect() const { return !remembered_.empty(); }  // that nobody has stopped
 
     void PauseAll();  // the music alone
     void ResumeAll();

@@ -12,6 +12,7 @@ from maker.rules.tables import SOURCE, read
 TYPES = {"bool": bool, "int": int, "text": str}
 LENGTHS = {"levels": 70, "chapters": 10, "decorations": 20, "courses": 12, "course_day": 4, "pages": 12, "day": 15,
            "achievements": 27}
+UNPLAYED_LEVELS = [{"times": LENGTHS["levels"], "of": [[3, -1, 1, 1, 1, 1]]}]
 
 
 def spread(values):
@@ -48,6 +49,8 @@ def build(package):
     kinds = dict(read("tables/records"))
     for name in sorted(path.stem for path in (SOURCE / "saves").glob("*.json")):
         values = records(name)
+        if "day" in values:  # only a new day gives the levels their attempts
+            values.setdefault("levels", UNPLAYED_LEVELS)
         for record in values:
             if record not in kinds:
                 raise Mistake(f"saves/{name}.json, {record}: there is no such record")

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 #include "autoplay/ClothShopFlow.h"
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/StoreFlow.h"
@@ -50,6 +52,22 @@ TEST(ClothShop, SellsWhatIsWithinReachAndSavesNoPreview) {
     EXPECT_LT(Coins(), coins);
     EXPECT_NE(FirstUnowned(0, kClothShoes), index);
     EXPECT_EQ(Profile(), profile);
+}
+
+TEST(ClothShop, WhoHasPassedEveryLevelIsHeldBackNowhereAndBuysForStamps) {
+    LaunchedGame game("champion");
+    ASSERT_TRUE(GoToScreen(game.player, kScreenClothShop) && OpenShelf(game.player, 2) &&
+                OpenShelf(game.player, 1));
+    const WealthPackage before = User().GetEconomyList()->user_economy();
+    ClothList::Clothes dresses;
+    User().GetClothList()->GetTypeShopClothes(1, kClothDress, dresses);
+    const auto dress = std::ranges::find_if(dresses, [](const ClothInfo* cloth) {
+        const ShopItemInfo* item = cloth->GetShopItemInfo();
+        return !item->is_unlock() && item->static_shop_item()->unlock_type() == kUnlockGem;
+    });
+    ASSERT_TRUE(TryOn(game.player, kClothDress, dress - dresses.begin()) && BuyShown(game.player));
+    EXPECT_LT(User().GetEconomyList()->user_economy().gem, before.gem);
+    EXPECT_EQ(Coins(), before.coin);
 }
 
 TEST(ClothShop, WithoutTheCoinsTheStoreOpensAndTheShopGoesOn) {

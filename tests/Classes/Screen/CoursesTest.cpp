@@ -19,6 +19,7 @@
 #include "Implementary/Screen/Play/Course/TrainerCourse.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Custom/ImageDataGraphics.h"
+#include "Shared/Services/AudioManager.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
 #include "tests/support/LaunchedGame.h"
@@ -247,6 +248,16 @@ TEST(CoursePass, LeavingDuringTheCountUpEndsIt) {
     EXPECT_EQ(fanfares, 2);
     EXPECT_EQ(game.grade().cur_course_level(), 6);
     EXPECT_TRUE(IsMusicOn());
+}
+
+TEST(CoursePass, TheCountOfARunThatWasReplayedFallsSilentWithTheCourse) {
+    InCourse game(kGarments);
+    game.grade().AddScore(79);  // a slow count
+    LeaveSeconds(0.1f);
+    ASSERT_TRUE(RunOutOfTime(game.player) && ReplayCourse(game.player) && PauseCourse(game.player));
+    ASSERT_TRUE(AudioManager::SharedAudioManager()->has_remembered_effect());
+    ASSERT_TRUE(QuitCourse(game.player));
+    EXPECT_FALSE(AudioManager::SharedAudioManager()->has_remembered_effect());
 }
 
 TEST(CoursePass, MakesRoomForANativeAd) {

@@ -12,6 +12,7 @@
 #include "Implementary/GameObject/Role/GamePlayer.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
+#include "Implementary/Screen/Play/Room/GameShopView.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/PlatformInterface.h"
@@ -126,6 +127,11 @@ TEST(GameLevelView, AFailureIsStoredAndLeadsToTheClothesShopAndBack) {
     ASSERT_TRUE(FollowWayOfRow(game.player, 0));
     ASSERT_TRUE(game.player.WaitForScreen(kScreenClothShop));
     game.player.Run(1);
+    const ClothInfo* wanted =
+        User().GetClothList()->cloth(Level(kSpentLevel).static_level()->display_cloth_ids().front() - 1);
+    EXPECT_EQ(FindView<GameShopView>(kViewClothShop)->SelectedCloth(wanted->static_cloth()->cloth_type()),
+              wanted);
+    EXPECT_TRUE(Player::IsShown(kViewClothShop, "Image_cur_item"));
     game.player.PressBack();
     ASSERT_TRUE(WaitForMap(game.player));
     EXPECT_TRUE(Map().is_show_menu_level());
@@ -186,6 +192,13 @@ TEST(GameLevelView, AReplayIsGivenForAVideoOrForStampsAndNotForLess) {
         EXPECT_EQ(Level(kSpentLevel).cur_day_num(), row.granted ? 2 : 0);
         EXPECT_EQ(Wallet().gem, row.stamps_after);
         EXPECT_EQ(Player::IsShown(kViewShop, "Panel_shop"), !row.granted);
+        if (row.granted) continue;
+
+        ASSERT_TRUE(BuyPack(game.player, "Image_stamp1") && TakeReward(game.player));
+        ASSERT_TRUE(CloseStorePanel(game.player, "Panel_shop") && WaitForMap(game.player));
+        EXPECT_EQ(Level(kSpentLevel).cur_day_num(), 0);
+        EXPECT_TRUE(PressGo(game.player) && game.player.Touch(kViewMsgBox, row.button));
+        EXPECT_TRUE(game.player.WaitUntil(IsStoryTold, 4));
     }
 }
 

@@ -29,6 +29,8 @@
 #include "Implementary/Screen/Shared/DressSlots.h"
 #include "Implementary/Screen/Shared/GuestCard.h"
 #include "Implementary/Screen/ViewManager.h"
+#include "Shared/Services/Common.h"
+#include "Shared/Services/PlatformInterface.h"
 #include "tests/support/LaunchedGame.h"
 
 using namespace engine;
@@ -230,6 +232,21 @@ TEST(PlayScreen, OfTwoAnswersToAFailureOneCounts) {
     player.Run(1);
     EXPECT_FALSE(Player::IsShown(kViewMsgBox, "Panel_replay"));
     EXPECT_TRUE(player.WaitForScreen(kScreenTessaray) && SeeCustomerOff(player));
+}
+
+TEST(PlayScreen, WithoutTheStampsForAReplaySheBuysSomeAndIsOfferedItAgain) {
+    Game game("room");
+    Player& player = game.player;
+    ASSERT_TRUE(game.Serve(kSpecial) && ChooseOutfit(player, Taste::kWrong) && HandIn(player));
+    UserInfo::SharedUserInfo()->GetEconomyList()->EconomyForceConsume({0, Stamps() - 1});
+    Common::SharedPlatform()->ResetVideoAdLimit();
+    ASSERT_TRUE(WaitForResult(player) && player.Touch(kViewMsgBox, "Image_replay_buy"));
+    player.Run(1);
+    EXPECT_EQ(Stamps(), 1);
+    ASSERT_TRUE(BuyPack(player, "Image_stamp1") && TakeReward(player) &&
+                CloseStorePanel(player, "Panel_shop"));
+    EXPECT_TRUE(Player::IsShown(kViewResult, "Button_replay"));
+    EXPECT_TRUE(Replay(player));
 }
 
 TEST(PlayScreen, ASecondFingerCannotSpoilTheHandIn) {

@@ -5,6 +5,7 @@
 #include "Implementary/GameObject/Economy/Till.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
+#include "Implementary/Screen/Msgbox/MsgBoxView.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
 
 using namespace till;
@@ -56,7 +57,8 @@ void EconomyManager::GameReplayForFree(Callback done) {
 }
 
 void EconomyManager::GameReplayForBuy(Callback done) {
-    if (TakeStamps(kReplayStamps)) Run(done);
+    if (TakeStamps(kReplayStamps)) return Run(done);
+    if (MsgBoxView* box = Box()) box->DeclineReplay();  // its menu would lie over the store
 }
 
 void EconomyManager::ChangePlayerNameForStamp(Callback done) {

@@ -224,12 +224,19 @@ void MsgBoxView::EnterReplay(EStringId id, Callback on_free, Callback on_buy, Ca
     SetShown(img_replay_buy_, !free);
     AddTouchListenerNormal(img_replay_free_, std::move(on_free), true, kSoundButton, 0);
     AddTouchListenerNormal(img_replay_buy_, std::move(on_buy), true, kSoundButton, 0);
-    AddTouchListenerNormal(replay_.panel(), std::move(on_close), true, -1, 0);
+    replay_declined_ = std::move(on_close);
+    AddTouchListenerNormal(
+        replay_.panel(), [this] { DeclineReplay(); }, true, -1, 0);
     replay_.Enter(replay_.home());
 }
 
 void MsgBoxView::ExitReplay(Callback on_done) {
     replay_.Exit(replay_.home(), std::move(on_done));
+}
+
+void MsgBoxView::DeclineReplay() {
+    const Callback declined = replay_declined_;  // it may offer again
+    if (declined && replay_.is_open()) declined();
 }
 
 // --- Life of the view

@@ -40,6 +40,7 @@ public:
     // ExitReplay.
     void EnterReplay(EStringId id, Callback on_free, Callback on_buy, Callback on_close);
     void ExitReplay(Callback on_done);
+    void DeclineReplay();  // as if the player had touched beside the menu
 
     void InitView(engine::Node* root) override;
     void RefreshData() override;
@@ -116,6 +117,7 @@ private:
     engine::Node* rate_sign_ = nullptr;
     PopUp replay_;
     engine::ImageBox *img_replay_free_ = nullptr, *img_replay_buy_ = nullptr;
+    Callback replay_declined_;
     Answer answer_ = kYes;
     Callback yes_callback_, no_callback_;
     int stage_ = 0;  // counts openings and closings: later steps of an earlier one are void

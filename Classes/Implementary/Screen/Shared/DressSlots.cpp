@@ -7,8 +7,8 @@
 #include "Implementary/GameObject/Prop/GameCellsProp.h"
 #include "Implementary/GameObject/Prop/PropCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
+#include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
-#include "Shared/Tools/ShaderCollection.h"
 #include "Shared/Tools/SpineTextureCache.h"
 
 namespace {
@@ -26,14 +26,6 @@ GameCellsProp* CellOf(EGamePropType type) {
     auto* cell = RuntimeInfo::SharedPropCollection()->game_prop_cast<GameCellsProp>(type);
     GAME_CHECK(cell);
     return cell;
-}
-
-// With the slot's picture, which is a child of the button.
-void SetGrey(engine::Node* button, bool grey) {
-    if (!button) return;
-    const ShaderCollection* shaders = ShaderCollection::SharedShaderCollection();
-    for (engine::Node* node : {button, button->ChildByName("Image_picture")})
-        if (node) grey ? shaders->SetGreyShader(node) : shaders->SetSpriteShader(node);
 }
 
 }  // namespace
@@ -84,8 +76,12 @@ GameCellsProp* TouchedCell() {
 }
 
 void GreyForbiddenCells(const GameDressMission& order) {
-    for (EClothSubType slot = 0; slot < kClothSlotCount; ++slot)
-        if (const GameCellsProp* cell = CellOf(slot)) SetGrey(cell->node(), order.IsClothTypeLimit(slot));
+    for (EClothSubType slot = 0; slot < kClothSlotCount; ++slot) {
+        const GameCellsProp* cell = CellOf(slot);
+        if (!cell || !cell->node()) continue;
+        for (engine::Node* node : {cell->node(), cell->node()->ChildByName("Image_picture")})
+            SetGrey(node, order.IsClothTypeLimit(slot));
+    }
 }
 
 void ReleaseCells() {

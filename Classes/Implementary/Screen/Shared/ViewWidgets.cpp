@@ -17,11 +17,15 @@ void SetEnabled(engine::Widget* widget, bool enabled) {
     if (widget) widget->SetEnabled(enabled);
 }
 
-void SetAvailable(engine::Widget* widget, bool available) {
-    if (!widget) return;
-    widget->SetEnabled(available);
+void SetGrey(engine::Node* node, bool grey) {
+    if (!node) return;
     const ShaderCollection* shaders = ShaderCollection::SharedShaderCollection();
-    available ? shaders->SetSpriteShader(widget) : shaders->SetGreyShader(widget);
+    grey ? shaders->SetGreyShader(node) : shaders->SetSpriteShader(node);
+}
+
+void SetAvailable(engine::Widget* widget, bool available) {
+    SetEnabled(widget, available);
+    SetGrey(widget, !available);
 }
 
 void SetText(engine::Text* label, const std::string& text) {

@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+#include "engine/base/Color.h"
 #include "Implementary/Data/Static/StaticTypes.h"
 
 namespace engine {
@@ -9,10 +10,13 @@ class Text;
 class Widget;
 }  // namespace engine
 
+constexpr engine::Color3 kScrollBarColor{222, 125, 145};
+
 // For what a view has found in its layout. What is missing there has been reported and is skipped here.
 void SetShown(engine::Node* node, bool shown);
 bool IsShown(const engine::Node* node);
 void SetEnabled(engine::Widget* widget, bool enabled);
+void SetGrey(engine::Node* node, bool grey);
 void SetAvailable(engine::Widget* widget, bool available);  // enabled, or disabled and grey
 void SetText(engine::Text* label, const std::string& text);
 // The game's text of this id. A text that doesn't exist is a failed check and leaves the label as it is.

@@ -15,7 +15,6 @@ using namespace engine;
 namespace {
 
 constexpr int32_t kRandomTag = 949230;
-constexpr Color3 kScrollBarColor{222, 125, 145};
 constexpr float kItemMargin = 10, kScrollTime = 0.2f;
 constexpr int kLightLow = 128, kLightHigh = 254;
 

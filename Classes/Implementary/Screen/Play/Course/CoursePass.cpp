@@ -55,6 +55,12 @@ void CoursePass::Open() {
         *this, [this] { HandleReplay(); }, [this] { HandleExit(); });
 }
 
+// After a replay the count goes on unseen, and the course may be left by another way meanwhile.
+void CoursePass::Close() {
+    StopCounting();
+    GameView::Close();
+}
+
 void CoursePass::EnterPass() {
     StopCounting();  // of the run before, which goes on unseen after a replay
     grade_ = CurrentGrade();

@@ -14,6 +14,7 @@ public:
     void InitView(engine::Node* root) override;
     void RefreshData() override;
     void Open() override;
+    void Close() override;
 
     void EnterPass();  // the run is booked when the buttons have popped up
     void ExitPass(Callback callback);

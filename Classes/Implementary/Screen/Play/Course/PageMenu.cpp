@@ -18,7 +18,6 @@ namespace {
 
 constexpr EStringId kTextPages = 460, kTextNextPage = 461, kTextNew = 462;
 constexpr int kPages = 12;
-constexpr Color3 kScrollBarColor{222, 125, 145};
 constexpr float kUnderTitle = 36;  // so far the list reaches behind the title
 constexpr float kItemMargin = 40, kScrollTime = 0.5f;
 constexpr Vec2 kPlateFactor{1.2f, 1.2f}, kNameOnPlate{0.5f, 0.48f};

@@ -8,6 +8,7 @@
 #include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/PlatformInterface.h"
 
@@ -16,7 +17,6 @@ using namespace hud;
 
 namespace {
 
-constexpr Color3 kScrollBarColor{222, 125, 145};
 constexpr float kScrollTime = 0.2f;
 
 }  // namespace

@@ -35,7 +35,7 @@ namespace {
 
 constexpr EAudioId kSoundDrawer = 2;
 constexpr int kEndOfRoad = 3;  // the chapter whose last page doesn't lead on yet
-constexpr float kAdDelay = 0.5f;
+constexpr float kAdDelay = 0.5f, kBannerLift = 90;
 
 // Null once every level is passed.
 const ChapterInfo* ChapterInProgress() {
@@ -67,6 +67,10 @@ void GameLevelView::InitView(Node* root) {
     node_role_ = GetChild<Node>(root, "Node_role");
     img_chapter_ = GetChild<Widget>(root, "Image_chapter");
     kind_switch_ = GetChild<CheckBox>(ground, "CheckBox_level_type_select");
+    above_banner_[0].InitObj(ground, true);
+    above_banner_[1].InitObj(node_role_, true);
+    above_banner_[2].InitObj(img_chapter_, true);
+    title_.InitObj(GetChild<Node>(ground, "Image_title"), true);
 
     scenery_ = std::make_unique<LevelScenery>(GetChild<Node>(root, "Node_bg"));
     color_ = std::make_unique<ChapterColor>(ground);
@@ -86,6 +90,9 @@ void GameLevelView::RefreshData() {
     recommend_menu_->Reset();
     journey_->Reset();
     ShowForeground(true);
+    for (GameObject& part : above_banner_)
+        BannerShift(part, kBannerLift);
+    BannerShift(title_, -kBannerLift);
     if (GamePlayer* player = HoldPlayer(node_role_, kPlayerOnLevelMap)) {
         player->UpdatePlayerMakeoverClothAni();
         player->RoleOnIdleWithExpression();
@@ -125,7 +132,11 @@ void GameLevelView::Open() {
     level_menu_->Bind();
     recommend_menu_->Bind();
     if (page_levels()) page_levels()->SetTurnListener([this](PageView&) { PageTurned(); });
-    bar_->BindKnob([this] { RefreshChapterView(); }, [this] { RefreshChapterProgress(); });
+    const auto drag_knob = [this] {
+        SetChapterProgressPos();
+        RefreshChapterView();
+    };
+    bar_->BindKnob(drag_knob, [this] { RefreshChapterProgress(); });
 }
 
 void GameLevelView::Close() {
@@ -170,11 +181,12 @@ void GameLevelView::RefreshCurChapter(int chapter_id) {
     chapter_ = chapter;
     const StaticChapter& row = *chapter->static_chapter();
     Common::SharedAudio()->PlayMusic(row.bgm_id());
-    SetText(GetChild2<Text>(panel_fg_, "Image_title", "Text_name"), chapter->GetChapterName());
+    SetText(GetChild<Text>(title_.node(), "Text_name"), chapter->GetChapterName());
     pages_->Show(*chapter);
     bar_->ShowEnds(*chapter);
     RefreshLevelMode(row.sub_type());
     color_->Show(*chapter);
+    RefreshChapterColorSelf();
 
     // After the last level of the last chapter there is no page.
     cur_chapter_level_index_ = std::max(std::min(chapter->cur_level_index(), pages_->count() - 1), 0);
@@ -183,6 +195,7 @@ void GameLevelView::RefreshCurChapter(int chapter_id) {
     RefreshChapterProgressTips();
     RefreshCurChapterSReward(chapter_id);
     scenery_->Show(row);
+    UpdateBg();
 }
 
 void GameLevelView::TurnToLevel(int level_id) {
@@ -227,8 +240,12 @@ void GameLevelView::RefreshChapterView() {
 
 void GameLevelView::FollowPage(int page) {
     cur_chapter_level_index_ = page;
-    color_->RefreshChapterColor(pages_->TagOf(page));
+    RefreshChapterColor(page_levels()->page(page));
     RefreshChapterProgressTips();
+}
+
+void GameLevelView::RefreshChapterColor(const Node* page) {
+    if (GAME_CHECK(page)) color_->RefreshChapterColor(page->tag());
 }
 
 void GameLevelView::RefreshChapterProgress() {
@@ -316,6 +333,10 @@ bool GameLevelView::is_show_menu_recommend() const { return recommend_menu_->pop
 Widget* GameLevelView::img_menu_level_go() const { return level_menu_->go(); }
 PageView* GameLevelView::page_levels() const { return pages_->view(); }
 int GameLevelView::shown_level_id() const { return pages_->TagOf(pages_->current()); }
+void GameLevelView::UpdateBg() { scenery_->UpdateBg(); }
+void GameLevelView::SetChapterProgressPos() { bar_->PutKnobUnderFinger(); }
+void GameLevelView::RefreshChapterColorSelf() { color_->RefreshChapterColorSelf(); }
+void GameLevelView::ResetChapterColorSelf(Color3 color) { color_->ResetChapterColorSelf(color); }
 void GameLevelView::EnterSRewards() { s_rewards_->SlideOut(); }
 void GameLevelView::ExitSRewards() { s_rewards_->SlideBack(); }
 void GameLevelView::GoLevel(int level_id) { journey_->Go(level_id); }

@@ -1,6 +1,8 @@
 #pragma once
+#include <array>
 #include <memory>
 
+#include "Implementary/GameObject/GameObject.h"
 #include "Implementary/Screen/ViewLogic.h"
 
 namespace engine {
@@ -37,7 +39,7 @@ public:
     void LockUI();  // the map and the heads-up display; not the menus
     void UnlockUI();
     bool IsLockUI() const;  // then the back key rests too
-    bool QuitUI();  // closes the menus; true when one was open
+    bool QuitUI();          // closes the menus; true when one was open
 
     // Chapters
     void RefreshChapterSelect(EChapterSubType kind);  // fills and opens the chapter menu
@@ -46,6 +48,16 @@ public:
     void RefreshLevelMode(ELevelSubType kind);
     void EnterMenuChapter();
     void ExitMenuChapter();
+
+    // The scenery. Pages, knob and ground colour follow each other.
+    void UpdateBg();                // the landscape drifts, and goes on by itself
+    void RefreshChapterProgress();  // the knob to the page
+    void SetChapterProgressPos();   // the knob to the finger
+    void RefreshChapterView();      // the page to the knob
+    void RefreshChapterProgressTips();
+    void RefreshChapterColor(const engine::Node* page);  // in a normal chapter
+    void RefreshChapterColorSelf();                      // in a super chapter, and goes on by itself
+    void ResetChapterColorSelf(engine::Color3 color);
 
     // The way into a level
     void RefreshLevel(int level_id);  // fills and opens the level menu
@@ -88,18 +100,15 @@ private:
     void PickPage(int tag);
     void SwitchKind();
     void EnterMenu(PopUp& menu);
-
-    // Pages, bar and colour follow each other.
     void PageTurned();
-    void RefreshChapterView();
     void FollowPage(int page);
-    void RefreshChapterProgress();
-    void RefreshChapterProgressTips();
 
     // Owned by the layout.
     engine::Node *node_role_ = nullptr, *panel_fg_ = nullptr;
     engine::Widget* img_chapter_ = nullptr;
     engine::CheckBox* kind_switch_ = nullptr;
+    std::array<GameObject, 3> above_banner_;  // the ground and what stands on it
+    GameObject title_;                        // a child of the ground that stays where it is
 
     // Made with the layout.
     std::unique_ptr<LevelScenery> scenery_;

@@ -57,8 +57,8 @@ void GameMakeoverView::InitView(Node* root) {
 }
 
 void GameMakeoverView::RefreshData() {
-    RuntimeInfo::SharedRuntimeInfo()->set_cur_game_play_mode(
-        kPlayMakeover);  // also on the way back from a course
+    // The way back from a course doesn't set it.
+    RuntimeInfo::SharedRuntimeInfo()->set_cur_game_play_mode(kPlayMakeover);
     ExitMakeoverHandle();
     ExitBuffMenu();
     EnterMenu();

@@ -4,7 +4,6 @@
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/ListView.h"
 #include "engine/ui/Text.h"
-#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
@@ -13,7 +12,7 @@
 #include "Implementary/GameObject/Role/GamePlayer.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
-#include "Implementary/Screen/Play/PlayerInfoView.h"
+#include "Implementary/Screen/Play/Room/ShopTutor.h"
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/Shared/DressSlots.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
@@ -21,12 +20,9 @@
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Implementary/Screen/Shared/Sounds.h"
-#include "Implementary/Screen/Shared/TutorChain.h"
-#include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/FitResolution.h"
 #include "Shared/Services/GameAudioManager.h"
-#include "Shared/Tools/ShaderCollection.h"
 
 using namespace engine;
 
@@ -34,10 +30,9 @@ namespace {
 
 constexpr EAudioId kMusic = 401;
 constexpr EStringId kFirstShelfText = 434, kBuyText = 440, kNewText = 289, kOwnText = 464;
-constexpr Color3 kScrollBarColor{222, 125, 145};
 constexpr int kShelvesZ = 10, kCellsInRow = 4;
 constexpr int kFinestShelfChapter = 4, kFinestShelfLevel = 1;  // it opens after that level
-constexpr float kZoomTime = 0.25f, kScrollTime = 0.2f, kTutorPause = 0.5f;
+constexpr float kZoomTime = 0.25f, kScrollTime = 0.2f;
 constexpr int kCensusSpending = 222, kSpentOnClothes = 3, kCensusBought = 229;
 
 // How the player moves to show what a slot dresses.
@@ -73,18 +68,6 @@ bool CostsStamps(const ShopItemInfo* item) {
     return item->static_shop_item()->unlock_type() == kUnlockGem;
 }
 
-bool CanPay(const ShopItemInfo* item) {
-    const EconomyInfo* price = item ? item->GetEconomyInfo() : nullptr;
-    if (!price) return false;
-    const auto [coins, stamps] = User().GetEconomyList()->user_economy();
-    return CostsStamps(item) ? price->GetConsume(kWealthGem) <= stamps
-                             : price->GetConsume(kWealthCoin) <= coins;
-}
-
-void StepBack() {
-    if (auto* display = RequiredView<PlayerInfoView>(kViewPlayerInfo)) display->HandleBtnBackLogic();
-}
-
 float FadeTime() {
     return ScreenManager::SharedSceneManager()->scene_translate_duration();
 }
@@ -116,8 +99,8 @@ void GameShopView::InitView(Node* root) {
 }
 
 void GameShopView::RefreshData() {
-    RuntimeInfo::SharedRuntimeInfo()->set_cur_game_play_mode(
-        kPlayShopping);  // also on the way back from a course
+    // The way back from a course doesn't set it.
+    RuntimeInfo::SharedRuntimeInfo()->set_cur_game_play_mode(kPlayShopping);
     RefreshTexts();
     Common::SharedAudio()->PlayMusic(kMusic);
     RuntimeInfo::SharedPropCollection()->ClothPropsGoActive();
@@ -126,7 +109,7 @@ void GameShopView::RefreshData() {
     KeepAppointment();
     LockUI();
     RunLater(this, FadeTime(), [this] {
-        if (!StartTutor()) UnlockUI();
+        if (!ShopTutor::Start(*this)) UnlockUI();
     });
 }
 
@@ -245,6 +228,11 @@ void GameShopView::SelectCloth(EClothSubType slot, int index) {
     if (cell && cell->ShopClothAt(cur_shop_type_, index)) cell->SelectClothForShop(cur_shop_type_, index);
 }
 
+const ClothInfo* GameShopView::SelectedCloth(EClothSubType slot) const {
+    const GameCellsProp* cell = CellOf(slot);
+    return cell ? cell->GetCurClothInfoForShop(cur_shop_type_) : nullptr;
+}
+
 void GameShopView::ScrollClothForIndex(int index) {
     if (!scroll_shop_submenu_ || scroll_shop_submenu_->children().empty()) return;
     const int rows =
@@ -278,6 +266,15 @@ void GameShopView::DressUpCloth(ClothInfo* cloth) {
              !facts.item->is_unlock() && User().GetLevelList()->GetShopLevelToPass(facts.stars).empty());
     AddTouchListener(
         img_cur_shop_item_buy_, [this, cloth] { BuyItem(cloth); }, true, kSoundButton);
+}
+
+bool GameShopView::CanBuy(const ClothInfo* cloth) {
+    const ShopItemInfo* item = cloth ? cloth->GetShopItemInfo() : nullptr;
+    const EconomyInfo* price = item && !item->is_unlock() ? item->GetEconomyInfo() : nullptr;
+    if (!price) return false;
+    const auto [coins, stamps] = User().GetEconomyList()->user_economy();
+    return CostsStamps(item) ? price->GetConsume(kWealthGem) <= stamps
+                             : price->GetConsume(kWealthCoin) <= coins;
 }
 
 void GameShopView::BuyItem(const ClothInfo* cloth) {
@@ -316,41 +313,5 @@ void GameShopView::OnBought(const ClothInfo* cloth) {
     User().CensusEventTimesParms(kCensusSpending, kSpentOnClothes);
     User().CensusEventTimesDu(kCensusBought, CostsStamps(item) ? 1 : 0, item->static_shop_item()->id());
     UnlockScreen();
-    EndTutor();
-}
-
-// --- The first visit: a hair style is bought
-
-bool GameShopView::StartTutor() {
-    using namespace TutorChain;
-    if (!IsShown(node_shop_)) return false;
-    const auto unbought = [this] {
-        return User().GetClothList()->GetShopUnlockTypeClothIndex(cur_shop_type_, kClothHair);
-    };
-    const auto has_choice = [=] { return unbought() != -1; };
-    return Run(this, kTutorShopping,
-               {Step(30), Do([this] { RefreshCurShop(0); }), Wait(kTutorPause), Step(31),
-                Do([this] { ShowShelf(cur_shop_type_, kClothHair, 0); }), Wait(kTutorPause),
-                Do([=, this] { ScrollClothForIndex(unbought()); }), Wait(kTutorPause),
-                Step(32).If(has_choice), Do([=, this] { SelectCloth(kClothHair, unbought()); }),
-                Wait(kTutorPause), Step(33).If(has_choice), Do([this] { BuyForTutor(); })},
-               [this] { UnlockUI(); });
-}
-
-// A player who can't buy would be led here for ever.
-void GameShopView::BuyForTutor() {
-    const GameCellsProp* cell = CellOf(kClothHair);
-    const ClothInfo* hair = cell ? cell->GetCurClothInfoForShop(cur_shop_type_) : nullptr;
-    const ShopItemInfo* item = hair ? hair->GetShopItemInfo() : nullptr;
-    const bool buys = CanPay(item) && !item->is_unlock();
-    if (buys) BuyItem(hair);
-    UnlockScreen();
-    if (!buys) EndTutor();
-}
-
-void GameShopView::EndTutor() {
-    using namespace TutorChain;
-    if (ScreenManager::SharedSceneManager()->screen_appoint_state().obj_id != 0) return;
-    Run(this, kTutorShopping, {Step(35), Do(StepBack), Wait(kTutorPause), Step(36), Do(StepBack), Fulfil()},
-        [this] { UnlockUI(); });
+    ShopTutor::LeadOut(*this);
 }

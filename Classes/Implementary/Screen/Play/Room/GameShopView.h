@@ -25,12 +25,17 @@ public:
     void ExitCurShop();
     void RefreshCurShop(EClothShoppingType shelf);
     void RefreshShopForCloth(int cloth_id);
+    void ShowShelf(EClothShoppingType shelf, EClothSubType slot, int index);
+    void SelectCloth(EClothSubType slot, int index);  // of the open shelf; nothing when it has no such index
+    const ClothInfo* SelectedCloth(EClothSubType slot) const;
     void ScrollClothForIndex(int index);
 
     // From the cells and model parts.
     void SelectSubMenu(EClothSubType slot) {}
     void DressUpCloth(ClothInfo* cloth);
     void MoveToCloth(const ClothInfo* cloth);
+
+    static bool CanBuy(const ClothInfo* cloth);  // it isn't hers yet, and she has its price
     void BuyItem(const ClothInfo* cloth);
 
     void LockUI();
@@ -58,12 +63,7 @@ private:
     void RefreshTexts();
     bool ShowPlayer();
     void KeepAppointment();
-    void ShowShelf(EClothShoppingType shelf, EClothSubType slot, int index);
-    void SelectCloth(EClothSubType slot, int index);
     void OnBought(const ClothInfo* cloth);
-    bool StartTutor();
-    void BuyForTutor();
-    void EndTutor();
 
     // Owned by the layout.
     engine::Node* list_shop_select_ = nullptr;

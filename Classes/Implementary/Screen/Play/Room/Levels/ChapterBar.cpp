@@ -34,7 +34,6 @@ void ChapterBar::BindKnob(Callback dragged, Callback dropped) {
             is_dragged_ = true;
             ++grabs_;
         } else if (phase == TouchPhase::kMoved) {
-            SetChapterProgressPos();
             dragged();
         } else {
             RunLater(knob_, kSettleTime, [this, dropped, grab = grabs_] {
@@ -72,7 +71,8 @@ int ChapterBar::PageAtKnob(int page_count) const {
     return std::clamp(way / step + (way % step > step / 2 ? 1 : 0), 0, page_count - 1);
 }
 
-void ChapterBar::SetChapterProgressPos() {
+void ChapterBar::PutKnobUnderFinger() {
+    if (!knob_) return;
     const float finger = knob_->parent()->ToLocal(knob_->touch_point()).x;
     knob_->SetPositionX(std::clamp(finger, Left(), Left() + Length()));
 }

@@ -15,7 +15,7 @@ public:
 
     explicit ChapterBar(engine::Node* bar);
 
-    // Dragged runs whenever the finger has moved the knob, dropped a moment after it has let go.
+    // Dragged runs whenever the finger on the knob has moved, dropped a moment after it has let go.
     void BindKnob(Callback dragged, Callback dropped);
     bool is_dragged() const { return is_dragged_; }
     void SetEnabled(bool enabled);
@@ -23,10 +23,10 @@ public:
     void ShowEnds(const ChapterInfo& chapter);
     void ShowHint(bool shown);  // that the player's own level lies further right
     void PutKnobOn(int page, int page_count);
+    void PutKnobUnderFinger();
     int PageAtKnob(int page_count) const;
 
 private:
-    void SetChapterProgressPos();
     float Left() const;
     float Length() const;
 

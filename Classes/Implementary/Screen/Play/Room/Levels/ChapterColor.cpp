@@ -30,16 +30,15 @@ void ChapterColor::Show(const ChapterInfo& chapter) {
     fade_.Stop();
     chapter_ = &chapter;
     const Color3 first = ColorOf(chapter.GetLevel(0));
-    if (!IsSuper(chapter)) return ground_->SetFillColor(first);
-    ResetChapterColorSelf(first);
-    RefreshChapterColorSelf();
+    IsSuper(chapter) ? ResetChapterColorSelf(first) : ground_->SetFillColor(first);
 }
 
 void ChapterColor::RefreshChapterColor(int page_tag) {
     if (!chapter_ || IsSuper(*chapter_)) return;
     elapsed_ = 0;
     start_ = ground_->fill_color();
-    target_ = page_tag == ChapterPages::kNextChapterTag ? kNextChapterColor : ColorOf(MapParts::LevelOf(page_tag));
+    target_ =
+        page_tag == ChapterPages::kNextChapterTag ? kNextChapterColor : ColorOf(MapParts::LevelOf(page_tag));
     FadeOn();
 }
 
@@ -51,12 +50,14 @@ void ChapterColor::FadeOn() {
 }
 
 void ChapterColor::RefreshChapterColorSelf() {
+    if (!chapter_ || !IsSuper(*chapter_)) return;
     const Color3 target = ColorOf(chapter_->GetLevel(cycle_index_));
     if (!StepTowards(target)) ResetChapterColorSelf(target);
     fade_.Next(ground_, [this] { RefreshChapterColorSelf(); });
 }
 
 void ChapterColor::ResetChapterColorSelf(Color3 color) {
+    if (!chapter_) return;
     start_ = color;
     if (++cycle_index_ >= chapter_->GetLevelSize()) cycle_index_ = 0;
     elapsed_ = 0;

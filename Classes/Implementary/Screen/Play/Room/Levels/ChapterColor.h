@@ -15,12 +15,12 @@ public:
     explicit ChapterColor(engine::Panel* ground) : ground_(ground) {}
 
     void Show(const ChapterInfo& chapter);
-    void RefreshChapterColor(int page_tag);  // fades over to that page's
+    void RefreshChapterColor(int page_tag);            // fades over to that page's
+    void RefreshChapterColorSelf();                    // the round, frame after frame
+    void ResetChapterColorSelf(engine::Color3 color);  // its next fade begins there
 
 private:
     void FadeOn();
-    void RefreshChapterColorSelf();
-    void ResetChapterColorSelf(engine::Color3 color);
     bool StepTowards(engine::Color3 target);  // false when the fade's time is over
 
     engine::Panel* ground_;                 // owned by the layout

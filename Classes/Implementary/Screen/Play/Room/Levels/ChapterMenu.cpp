@@ -17,7 +17,7 @@ using namespace MapParts;
 
 namespace {
 
-constexpr int kChapterToCome = 8;  // listed, but not to be picked yet
+constexpr int kClosedChapter = 8;  // listed, but not to be picked
 
 }  // namespace
 
@@ -69,7 +69,7 @@ void ChapterMenu::AddChapter(const ChapterInfo& chapter) {
 }
 
 void ChapterMenu::Pick(int chapter_id) {
-    if (chapter_id == kChapterToCome) return TellOpensSoon();
+    if (chapter_id == kClosedChapter) return TellOpensSoon();
     map_.RefreshCurChapter(chapter_id);
     map_.ExitMenuChapter();
 }

@@ -57,7 +57,6 @@ void LevelScenery::Show(const StaticChapter& chapter) {
         layers_[i].LineUp();
     }
     TextureCache::Main().RemoveUnused();
-    UpdateBg();
 }
 
 void LevelScenery::Layer::LineUp() const {

@@ -12,6 +12,7 @@ public:
     explicit LevelScenery(engine::Node* holder);
 
     void Show(const StaticChapter& chapter);  // the layers go on from where they are
+    void UpdateBg();                          // frame after frame, until Stop
     void Stop() { drift_.Stop(); }
 
 private:
@@ -21,8 +22,6 @@ private:
 
         void LineUp() const;
     };
-
-    void UpdateBg();
 
     engine::Node* holder_;         // owned by the layout
     std::array<Layer, 3> layers_;  // far to near

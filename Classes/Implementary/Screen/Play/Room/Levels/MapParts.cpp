@@ -4,15 +4,15 @@
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/ListView.h"
 #include "engine/ui/Text.h"
+#include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Role/GamePlayer.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Msgbox/MsgBoxView.h"
-#include "Implementary/Screen/ViewManager.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
+#include "Implementary/Screen/ViewManager.h"
 
 using namespace engine;
 
@@ -22,7 +22,6 @@ namespace {
 
 constexpr int kLastVersionWithoutSuper = 29;
 constexpr EStringId kTextOpensSoon = 21;
-constexpr Color3 kScrollBarColor{222, 125, 145};
 constexpr float kListMargin = 15;
 constexpr Vec2 kTextOnPlate{0.5f, 0.48f};
 
@@ -50,7 +49,8 @@ LevelInfo* LevelInPlay() {
 
 bool IsLevelOpen(const LevelInfo& level) {
     const ChapterInfo* chapter = level.GetChapterInfo();
-    return level.IsHasScore() || (chapter && chapter->IsConditionFulfil() && chapter->GetCurLevel() == &level);
+    return level.IsHasScore() ||
+           (chapter && chapter->IsConditionFulfil() && chapter->GetCurLevel() == &level);
 }
 
 void SetPlateText(const Node* plate, const char* label, const std::string& text, Vec2 room) {
@@ -86,7 +86,8 @@ ListView* InitList(const Node* body, const char* name) {
 }
 
 void TellOpensSoon() {
-    if (auto* box = RequiredView<MsgBoxView>(kViewMsgBox)) box->ShowMsgWithOk(kTextOpensSoon, nullptr, true, false);
+    if (auto* box = RequiredView<MsgBoxView>(kViewMsgBox))
+        box->ShowMsgWithOk(kTextOpensSoon, nullptr, true, false);
 }
 
 }  // namespace MapParts

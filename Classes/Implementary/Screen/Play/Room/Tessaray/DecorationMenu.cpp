@@ -18,6 +18,7 @@
 #include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/TutorChain.h"
+#include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewManager.h"
 
 using namespace engine;
@@ -26,7 +27,6 @@ namespace {
 
 constexpr int kDecorations = 20;
 constexpr Vec2 kAway{100, 0};
-constexpr Color3 kScrollBar{222, 125, 145};
 constexpr EAudioId kSoundUnveil = 301;
 constexpr int kCensusDecoration = 216;
 constexpr float kAdmireTime = 1;
@@ -47,7 +47,7 @@ DecorationMenu::DecorationMenu(GameTessaray& room, Node* root) : RoomSubject(roo
     button_.InitObj(Child<Widget>(root, "Image_decoration"), true);
     Node* panel = Child<Node>(root, "Node_decoration");
     list_ = Child<ListView>(panel, "ListView_collection");
-    if (list_) list_->SetScrollBarColor(kScrollBar);
+    if (list_) list_->SetScrollBarColor(kScrollBarColor);
     menu_.Init(nullptr, panel, {list_});
     menu_.SlideFrom(kAway);
 }

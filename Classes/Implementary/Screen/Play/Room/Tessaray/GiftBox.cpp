@@ -8,8 +8,8 @@
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Implementary/Screen/Shared/Sounds.h"
+#include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Shared/Services/Common.h"
-#include "Shared/Tools/ShaderCollection.h"
 
 using namespace engine;
 
@@ -43,9 +43,8 @@ void GiftBox::Refresh() {
     box_.GoInitial();
     is_due ? box_.ShowReady() : box_.ShowClosed();
     box_.set_touchable(true);
-    const ShaderCollection* shaders = Common::SharedShaderCollection();
     for (const char* bone : {"gift_cap", "gift_box"})
-        is_due ? shaders->SetSpriteShader(box_.GetBone(bone)) : shaders->SetGreyShader(box_.GetBone(bone));
+        SetGrey(box_.GetBone(bone), !is_due);
     if (is_due) PlaySound(kSoundDue);
 }
 

@@ -1,0 +1,63 @@
+#include "Implementary/Screen/Play/Room/ShopTutor.h"
+
+#include "Implementary/Data/Dynamic/Tutorials.h"
+#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Screen/Play/PlayerInfoView.h"
+#include "Implementary/Screen/Play/Room/GameShopView.h"
+#include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/Shared/TutorChain.h"
+#include "Implementary/Screen/ViewManager.h"
+
+using namespace TutorChain;
+
+namespace {
+
+constexpr ETutorStepIndex kStepShelf = 30, kStepHairCell = 31, kStepHair = 32, kStepBuy = 33,
+                          kStepLeaveShelf = 35, kStepLeaveShop = 36;
+constexpr float kPause = 0.5f;
+
+// -1 when she has them all.
+int FirstUnboughtHair() {
+    return UserInfo::SharedUserInfo()->GetClothList()->GetShopUnlockTypeClothIndex(kShelfStar12, kClothHair);
+}
+
+bool HasChoice() {
+    return FirstUnboughtHair() != -1;
+}
+
+// A player who can't buy would be led here for ever.
+void BuyHair(GameShopView& shop) {
+    const ClothInfo* hair = shop.SelectedCloth(kClothHair);
+    const bool buys = GameShopView::CanBuy(hair);
+    if (buys) shop.BuyItem(hair);
+    UnlockScreen();
+    if (!buys) ShopTutor::LeadOut(shop);
+}
+
+void StepBack() {
+    if (auto* display = RequiredView<PlayerInfoView>(kViewPlayerInfo)) display->HandleBtnBackLogic();
+}
+
+}  // namespace
+
+bool ShopTutor::Start(GameShopView& shop) {
+    if (shop.is_show_node_shop_menu()) return false;  // she has come for one garment
+    const auto open_shelf = [&shop] { shop.RefreshCurShop(kShelfStar12); };
+    const auto list_hair = [&shop] { shop.ShowShelf(kShelfStar12, kClothHair, 0); };
+    const auto scroll = [&shop] { shop.ScrollClothForIndex(FirstUnboughtHair()); };
+    const auto try_on = [&shop] { shop.SelectCloth(kClothHair, FirstUnboughtHair()); };
+    return Run(&shop, kTutorShopping,
+               {Step(kStepShelf), Do(open_shelf), Wait(kPause), Step(kStepHairCell), Do(list_hair),
+                Wait(kPause), Do(scroll), Wait(kPause), Step(kStepHair).If(HasChoice), Do(try_on),
+                Wait(kPause), Step(kStepBuy).If(HasChoice), Do([&shop] { BuyHair(shop); })},
+               [&shop] { shop.UnlockUI(); });
+}
+
+void ShopTutor::LeadOut(GameShopView& shop) {
+    // Who has come for one garment is out after a single step back.
+    if (ScreenManager::SharedSceneManager()->screen_appoint_state().obj_id != 0) return;
+    Run(&shop, kTutorShopping,
+        {Step(kStepLeaveShelf), Do(StepBack), Wait(kPause), Step(kStepLeaveShop), Do(StepBack), Fulfil()},
+        [&shop] { shop.UnlockUI(); });
+}

@@ -228,6 +228,10 @@ void GamePlayer::EndTips() { tips_->EndTips(); }
 void GamePlayer::ResetTips() { tips_->ResetTips(); }
 void GamePlayer::ShowPlayerTips(EStringId) { tips_->SetVisible(true); }
 void GamePlayer::HidePlayerTips() { tips_->SetVisible(false); }
+bool GamePlayer::SetDressTips() { return tips_->SetDressTips(); }
+bool GamePlayer::SetCourseTips() { return tips_->SetCourseTips(); }
+bool GamePlayer::SetDecorateTips() { return tips_->SetDecorateTips(); }
+bool GamePlayer::SetManagementTips() { return tips_->SetManagementTips(); }
 
 LevelInfo* GamePlayer::cur_level_info() const { return travel_->level(); }
 void GamePlayer::EnterTravel(int level_id) { travel_->Enter(level_id); }

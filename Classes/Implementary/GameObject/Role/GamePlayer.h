@@ -78,6 +78,11 @@ public:
     void ResetTips();
     void ShowPlayerTips(EStringId id);
     void HidePlayerTips();
+    // The steps of StartTips that fill it; false when that hint has nothing to show.
+    bool SetDressTips();
+    bool SetCourseTips();
+    bool SetDecorateTips();
+    bool SetManagementTips();
 
     // A level, from the map's Go to its result. Without a level in play these do nothing.
     LevelInfo* cur_level_info() const;

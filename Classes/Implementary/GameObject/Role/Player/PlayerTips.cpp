@@ -18,8 +18,8 @@ using namespace engine;
 namespace {
 
 constexpr float kFadeTime = 0.2f, kShowTime = 20, kPause = 15, kPauseAfterCourse = 10;
-constexpr EStringId kFirstDressText = 989, kLastDressText = 993, kTextOneCustomer = 994, kFirstDecorateText = 997,
-                    kLastDecorateText = 999;
+constexpr EStringId kFirstDressText = 989, kLastDressText = 993, kTextOneCustomer = 994,
+                    kFirstDecorateText = 997, kLastDecorateText = 999;
 constexpr int kMostCustomers = 3, kCourses = 4;
 constexpr EDayWorkType kTaskDress = 0, kTaskDecorate = 3, kTaskCourse = 4;
 
@@ -43,7 +43,8 @@ Hint Choose() {
     if (customers > kMostCustomers) return Hint::kNone;
     if (customers == kMostCustomers) return Hint::kCustomers;
     if (IsOpen(kTaskDress)) return Hint::kDress;
-    if (customers == 0) return !IsOpen(kTaskCourse) && IsOpen(kTaskDecorate) ? Hint::kDecorate : Hint::kCourse;
+    if (customers == 0)
+        return !IsOpen(kTaskCourse) && IsOpen(kTaskDecorate) ? Hint::kDecorate : Hint::kCourse;
     return customers == 1 && IsOpen(kTaskDecorate) ? Hint::kDecorate : Hint::kCustomers;
 }
 
@@ -67,17 +68,18 @@ void OpenTraining() {
 void PlayerTips::StartTips() {
     if (!node_tips_) return;
     text_tips_ = ViewLogic::GetChild<Text>(node_tips_, "Text_tips");
-    Armature* school = ViewLogic::GetChild<Armature>(node_tips_, "ani_tips");
+    school_ = ViewLogic::GetChild<Armature>(node_tips_, "ani_tips");
     SetShown(text_tips_, false);
-    SetShown(school, false);
+    SetShown(school_, false);
 
     const Hint hint = Choose();
-    const bool filled = (hint == Hint::kDress && SetDressTips()) || (hint == Hint::kCourse && SetCourseTips(school)) ||
-                        (hint == Hint::kDecorate && SetDecorateTips()) ||
-                        (hint == Hint::kCustomers && SetManagementTips());
+    const bool filled =
+        (hint == Hint::kDress && SetDressTips()) || (hint == Hint::kCourse && SetCourseTips()) ||
+        (hint == Hint::kDecorate && SetDecorateTips()) || (hint == Hint::kCustomers && SetManagementTips());
     if (!filled) return EndTips();
     const float pause = hint == Hint::kCourse ? kPauseAfterCourse : kPause;
-    Common::SharedActionCollection()->FadeInNode(node_tips_, true, kFadeTime, Call([this, pause] { Stay(pause); }), true);
+    Common::SharedActionCollection()->FadeInNode(node_tips_, true, kFadeTime,
+                                                 Call([this, pause] { Stay(pause); }), true);
 }
 
 void PlayerTips::Stay(float pause) {
@@ -111,7 +113,8 @@ bool PlayerTips::SetDressTips() {
 
 bool PlayerTips::SetDecorateTips() {
     UserInfo* user = UserInfo::SharedUserInfo();
-    if (user->GetPlayerInfo()->IsTessarayLevelMax() && user->GetDecorateList()->IsAllCollectComplete()) return false;
+    if (user->GetPlayerInfo()->IsTessarayLevelMax() && user->GetDecorateList()->IsAllCollectComplete())
+        return false;
     return Say(Random::Between(kFirstDecorateText, kLastDecorateText));
 }
 
@@ -120,7 +123,8 @@ bool PlayerTips::SetManagementTips() {
     return customers >= 1 && customers <= kMostCustomers && Say(kTextOneCustomer + customers - 1);
 }
 
-bool PlayerTips::SetCourseTips(Armature* school) {
+bool PlayerTips::SetCourseTips() {
+    Armature* school = school_;
     if (!school || AreAllCoursesComplete()) return false;
     if (!tips_ani_.is_node(school)) tips_ani_.InitAniObj(school, true);
     tips_ani_.PlayAni(kAniSchool);

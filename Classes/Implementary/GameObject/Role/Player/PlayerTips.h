@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/anim/Armature.h"
 #include "Implementary/GameObject/GameControlObject.h"
 
 // The bubble beside the player in the shop room. It suggests what to do next, rests, and chooses again.
@@ -11,18 +12,19 @@ public:
     void ResetTips();
     void SetVisible(bool visible);
 
-private:
     // Each fills the bubble; false when it has nothing to show.
     bool SetDressTips();
-    bool SetCourseTips(engine::Armature* school);
+    bool SetCourseTips();
     bool SetDecorateTips();
     bool SetManagementTips();
 
+private:
     bool Say(EStringId text);
     void Stay(float pause);
 
     engine::Weak<engine::Node> node_tips_;
     GameControlObject tips_ani_;  // the little school of the course hint
     engine::Weak<engine::Text> text_tips_;
+    engine::Weak<engine::Armature> school_;
     EStringId dress_tips_id_ = 0;  // drawn once
 };

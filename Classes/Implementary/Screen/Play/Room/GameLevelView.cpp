@@ -93,10 +93,7 @@ void GameLevelView::RefreshData() {
     for (GameObject& part : above_banner_)
         BannerShift(part, kBannerLift);
     BannerShift(title_, -kBannerLift);
-    if (GamePlayer* player = HoldPlayer(node_role_, kPlayerOnLevelMap)) {
-        player->UpdatePlayerMakeoverClothAni();
-        player->RoleOnIdleWithExpression();
-    }
+    if (GamePlayer* player = HoldPlayer(node_role_, kPlayerOnLevelMap)) player->RoleOnIdleWithExpression();
     ShowArrivalChapter();
     LockUI();
     RunLater(this, TransitionTime(), [this] { Arrive(); });

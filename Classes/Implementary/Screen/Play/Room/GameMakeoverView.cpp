@@ -72,7 +72,6 @@ bool GameMakeoverView::ShowPlayer() {
     GamePlayer* player = HoldPlayer(node_role_.node(), kPlayerInMakeover);
     if (!player) return false;
     node_role_.GoPos({node_role_.initial_pos().x, kPlayerY});
-    player->UpdatePlayerMakeoverClothAni();
     player->RoleOnIdleWithExpression();
     RuntimeInfo::SharedPropCollection()->MakeoverPropsGoActive();
     BindModelParts(MakeoverSlots(), player->spine_ani());

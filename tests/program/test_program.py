@@ -31,7 +31,7 @@ class ProgramTest(unittest.TestCase):
     def start_game(self, *options):
         self.log = self.folder / "log"
         with self.log.open("w") as log:
-            game = subprocess.Popen(self.command("--debug", *options), env=self.environment, stdout=log, stderr=log)
+            game = self.game = subprocess.Popen(self.command("--debug", *options), env=self.environment, stdout=log, stderr=log)
         self.addCleanup(game.wait)
         self.addCleanup(game.kill)
         return game
@@ -39,7 +39,7 @@ class ProgramTest(unittest.TestCase):
     def wait_for(self, text, times=1, meanwhile=lambda: None):
         end = time.monotonic() + PATIENCE
         while self.log.read_text().count(text) < times:
-            self.assertLess(time.monotonic(), end, f"no {text!r} in\n{self.log.read_text()}")
+            self.assertTrue(self.game.poll() is None and time.monotonic() < end, f"no {text!r} in\n{self.log.read_text()}")
             meanwhile()
             time.sleep(0.3)
 

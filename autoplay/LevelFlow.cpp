@@ -107,8 +107,8 @@ bool TouchHouse(Player& player, int page) {
 bool OpenLevelMenu(Player& player, int level) {
     const StaticLevel* row = StaticLevelTbl::SharedStaticLevelTbl()->static_level(level);
     if (!row || !WaitForMap(player)) return false;
-    if (!IsChapterShown(row->chapter_id()) && !PickChapter(player, row->chapter_id())) return false;
-    return TouchHouse(player, row->GetLevelIndexForChapter()) && HasArrived(player, kLevelMenu);
+    return ShowChapter(player, row->chapter_id()) && TouchHouse(player, row->GetLevelIndexForChapter()) &&
+           HasArrived(player, kLevelMenu);
 }
 
 bool PressGo(Player& player) {
@@ -131,6 +131,14 @@ bool PickChapter(Player& player, int chapter) {
     return row && OpenChapterMenu(player, row->sub_type()) &&
            player.Touch(Player::Find(kViewLevels, "ListView_chapters")->ChildByTag(chapter)) &&
            player.WaitUntil([] { return !Shows(kChapterMenu); }, 2) && IsChapterShown(chapter);
+}
+
+bool ShowChapter(Player& player, int chapter) {
+    constexpr int kOnlyByRoad = 8;  // the list says that it opens soon
+    if (IsChapterShown(chapter)) return true;
+    if (chapter != kOnlyByRoad) return PickChapter(player, chapter);
+    return ShowChapter(player, chapter - 1) && TouchHouse(player, Map()->page_levels()->page_count() - 1) &&
+           player.WaitUntil([=] { return IsChapterShown(chapter); }, 2) && WaitForMap(player);
 }
 
 bool CloseMapMenu(Player& player) {

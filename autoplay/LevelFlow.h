@@ -22,7 +22,8 @@ bool PressGo(ScriptedPlayer& player);  // until the story begins or a replay is 
 
 bool OpenChapterMenu(ScriptedPlayer& player, EChapterSubType kind = kChapterNormal);
 bool PickChapter(ScriptedPlayer& player, int chapter);
-bool CloseMapMenu(ScriptedPlayer& player);  // the topmost
+bool ShowChapter(ScriptedPlayer& player, int chapter);  // by the way that leads there
+bool CloseMapMenu(ScriptedPlayer& player);              // the topmost
 bool OpenSDrawer(ScriptedPlayer& player);
 bool OpenSChest(ScriptedPlayer& player, int index);  // until its stamps show
 // In the open list of recommended clothes: asks where the garment of that row is from, and goes there.

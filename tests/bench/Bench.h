@@ -10,3 +10,4 @@ void MeasureTables();
 void MeasureSaves();
 void MeasureUpdates();
 void MeasureFill();
+void MeasureMemory();

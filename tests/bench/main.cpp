@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <chrono>
+#include <string_view>
 #include <vector>
 
 #include "tests/bench/Bench.h"
@@ -16,11 +17,16 @@ double MedianMicroseconds(int runs, const std::function<void()>& work) {
     return times[runs / 2];
 }
 
-int main() {
-    MeasureStart();
-    MeasureSprites();
-    MeasureTables();
-    MeasureSaves();
-    MeasureUpdates();
-    MeasureFill();
+// bench [NAME]: all measurements, or one. The memory's figures hold only for a process of its own.
+int main(int argc, char** argv) {
+    constexpr struct {
+        std::string_view name;
+        void (*measure)();
+    } kMeasurements[] = {
+        {"start", MeasureStart},   {"sprites", MeasureSprites}, {"tables", MeasureTables},
+        {"saves", MeasureSaves},   {"updates", MeasureUpdates}, {"fill", MeasureFill},
+        {"memory", MeasureMemory},
+    };
+    for (const auto& [name, measure] : kMeasurements)
+        if (argc < 2 || name == argv[1]) measure();
 }

@@ -1,12 +1,22 @@
 """Dress orders, and the campaign: chapters, levels with their goals and rewards, and who speaks in the stories."""
 
-from maker.rules.clothes import (BAG, BOTTOM, CLOTHES, DRESS, EARRINGS, FROM_LEVEL, HAIR, HEADWEAR, NECKLACE, SHOES, SOCKS, TOP, find)
+from maker.rules.clothes import (ACHIEVEMENT, BAG, BOTTOM, BRACELET, CLOTHES, DRESS, EARRINGS, FROM_LEVEL, GLASSES, HAIR, HEADWEAR,
+                                 NECKLACE, SHOES, SOCKS, TOP, find)
 from maker.rules.economy import NEVER_DROPS
 from maker.rules.schema import row
 
 WHOLE_OUTFIT, SLOTS, GARMENTS = 1, 2, 3
 LEVELS = range(1, 71)
 GARMENT_LEVELS = (21, 42, 63)
+# Slots that the levels ask for in turn; none is a whole outfit. A theme comes again every ten levels: in the middle of the
+# campaign with other slots each time, so that there is something new to wish for.
+USUAL_SLOTS = ([DRESS, BAG, HEADWEAR], [], [TOP, BOTTOM, SHOES, SOCKS], [], [DRESS, SHOES])
+OTHER_SLOTS = ([DRESS, EARRINGS, NECKLACE], [TOP, BOTTOM, HAIR], [DRESS, SHOES, BRACELET], [TOP, BOTTOM, BAG, GLASSES])
+LEVELS_WITH_OTHER_SLOTS = range(25, 61)
+# What is recommended for a whole outfit: the first five, and from level 21 on two more every twenty levels.
+WHOLE_OUTFIT_SLOTS = (DRESS, SHOES, HAIR, BAG, HEADWEAR, EARRINGS, NECKLACE, SOCKS, BRACELET, GLASSES)
+# The last level that recommends garments of at most so many stars: the shop sells finer ones only after it.
+LAST_LEVEL_BY_STARS = {1: 1, 2: 3, 3: 14, 4: 28, 5: 70}
 # First and last level of each chapter, and how many S grades earn its rewards.
 CHAPTERS = {1: (1, 5, [1, 3, 5]), 2: (6, 14, [3, 6, 9]), 3: (15, 21, [3, 6]), 4: (22, 28, [2, 4, 7]), 5: (29, 35, [2, 4, 7]),
             6: (36, 42, [2, 4, 7]), 7: (43, 49, [2, 4, 7]), 8: (50, 56, [2, 4, 7]), 9: (57, 63, [2, 4, 7]), 10: (64, 70, [])}
@@ -33,20 +43,20 @@ def asked_slots(level):
     """Slots that the level's order names; none for a whole outfit."""
     if level in GARMENT_LEVELS:
         return [DRESS, SHOES]
-    first = {1: [DRESS], 2: [TOP, BOTTOM], 3: []}
-    return first.get(level) or ([DRESS, BAG, HEADWEAR], [], [TOP, BOTTOM, SHOES, SOCKS], [], [DRESS, SHOES])[level % 5]
+    usual = {1: [DRESS], 2: [TOP, BOTTOM]}.get(level, USUAL_SLOTS[level % 5])
+    return OTHER_SLOTS[(level // 10 + level % 10) % 4] if usual and level in LEVELS_WITH_OTHER_SLOTS else usual
 
 
 def recommended(level):
     """For each slot that the order needs, the best garment of its theme that the player can have by then."""
-    most_stars = 1 if level == 1 else 2 if level <= 3 else 3 if level <= 14 else 4
+    most_stars = min(stars for stars, last in LAST_LEVEL_BY_STARS.items() if level <= last)
     theme = theme_of(level)
     best = {}
     for cloth in CLOTHES.values():
-        if cloth.theme == theme and cloth.on_shelf and cloth.stars <= most_stars:
+        if cloth.theme == theme and cloth.on_shelf and cloth.unlock != ACHIEVEMENT and cloth.stars <= most_stars:
             if cloth.slot not in best or cloth.stars > best[cloth.slot].stars:
                 best[cloth.slot] = cloth
-    return [best[slot].id for slot in asked_slots(level) or [DRESS, SHOES, HAIR, BAG, HEADWEAR]]
+    return [best[slot].id for slot in asked_slots(level) or WHOLE_OUTFIT_SLOTS[:5 + (level - 1) // 20 * 2]]
 
 
 def objective(level):

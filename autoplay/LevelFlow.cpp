@@ -134,9 +134,12 @@ bool PickChapter(Player& player, int chapter) {
 }
 
 bool ShowChapter(Player& player, int chapter) {
-    constexpr int kOnlyByRoad = 8;  // the list says that it opens soon
+    // The list says that it opens soon, and has the super chapters after it only where the kinds can be
+    // switched.
+    constexpr int kOnlyByRoad = 8;
     if (IsChapterShown(chapter)) return true;
-    if (chapter != kOnlyByRoad) return PickChapter(player, chapter);
+    if (chapter < kOnlyByRoad || (chapter > kOnlyByRoad && Shows("CheckBox_level_type_select")))
+        return PickChapter(player, chapter);
     return ShowChapter(player, chapter - 1) && TouchHouse(player, Map()->page_levels()->page_count() - 1) &&
            player.WaitUntil([=] { return IsChapterShown(chapter); }, 2) && WaitForMap(player);
 }

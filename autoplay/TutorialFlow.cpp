@@ -4,13 +4,13 @@
 #include "autoplay/HudFlow.h"
 #include "autoplay/LevelFlow.h"
 #include "autoplay/StoreFlow.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 
 namespace {
 
 using Player = ScriptedPlayer;
 
-constexpr ETutorId kTutorShopping = 8, kTutorLevel = 9;
 constexpr int kMostMoves = 5000;
 constexpr float kGlance = 0.3f;  // seconds
 
@@ -21,7 +21,6 @@ ETutorId Tutorial() {
 
 // In the town, the clothes shop and on the level map the hand knows the way: she waits for it.
 void PlayInTown(Player& player) {
-    player.Run(kGlance);
     if (player.FollowHand()) return;
     if (IsRewardShown())
         TakeReward(player);
@@ -29,6 +28,7 @@ void PlayInTown(Player& player) {
         TypeName(player, kPupilsName);
     else
         player.Touch(kViewStory, "Text_touch");
+    player.Run(kGlance);
 }
 
 void Move(Player& player) {

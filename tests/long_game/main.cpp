@@ -1,5 +1,6 @@
-// long_game [SEED [DAYS]]: a keen child plays from an empty store, half an hour a day, until she has reached
-// every milestone, or for so many days. Fails when she gets stuck, misses a milestone or a check fails.
+// long_game [SEED [DAYS]]: a keen child plays from an empty store, a good half hour a day, until she has
+// reached every milestone, or for so many days. Fails when she gets stuck, misses a milestone or a check
+// fails.
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -12,6 +13,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "tests/support/LaunchedGame.h"
 
@@ -20,8 +22,9 @@ using namespace engine;
 namespace {
 
 constexpr double kDay = 24 * 3600, kPlayADay = 30 * 60;  // seconds
+constexpr float kFrame = 0.1f;
 constexpr int kMostDays = 40;
-constexpr int kLevels = 70, kChapters = 10, kCourses = 4, kLastTutorial = 9;
+constexpr int kLevels = 70, kChapters = 10, kCourses = 4;
 
 UserInfo& User() {
     return *UserInfo::SharedUserInfo();
@@ -44,7 +47,7 @@ struct Milestone {
 };
 
 std::vector<Milestone> AllMilestones() {
-    std::vector<Milestone> all{{"the nine tutorials", [] { return User().IsPassTutor(kLastTutorial); }},
+    std::vector<Milestone> all{{"the nine tutorials", [] { return User().IsPassTutor(kTutorLevel); }},
                                {"an S in every level", [] { return LevelsWith(kScoreS) == kLevels; }}};
     for (const int grade : {2, 3})
         all.push_back({Format("shop grade %d", grade),
@@ -117,7 +120,7 @@ private:
         morning_ = Clock::Seconds();
     }
 
-    LaunchedGame game_{"fresh"};
+    LaunchedGame game_{"fresh", false, kFrame};
     Career career_{game_.player, [this] { PrintMilestones(); }};
     std::vector<Milestone> ahead_ = AllMilestones();
     int day_ = 1;

@@ -1,8 +1,12 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
+#include <tuple>
+
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/LevelFlow.h"
 #include "autoplay/TutorialFlow.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "tests/support/LaunchedGame.h"
 
@@ -15,6 +19,12 @@ constexpr int kLastLevel = 5, kBrokenOffLevel = 3;
 
 UserInfo& User() {
     return *UserInfo::SharedUserInfo();
+}
+
+bool HasBoughtHair() {
+    ClothList::Clothes hair;
+    User().GetClothList()->GetTypeUnlockClothes(kClothHair, hair);
+    return std::ranges::any_of(hair, [](const ClothInfo* one) { return one->GetShopItemInfo()->is_new(); });
 }
 
 // What she would miss.
@@ -42,9 +52,8 @@ TEST(FirstChapter, ANewPlayerReachesItsEndThoughTheGameIsEndedOnTheWay) {
         const char* moment;
         bool (*has_come)();
     } endings[] = {
-        {"the shop's tutorials are over", [] { return User().IsCurTutor(8); }},
-        {"the hair is paid",
-         [] { return Player::screen() == kScreenClothShop && Player::IsShown(kViewShop, "Panel_get"); }},
+        {"the shop's tutorials are over", [] { return User().IsCurTutor(kTutorShopping); }},
+        {"her first garment is paid", HasBoughtHair},
         {"her name is given", [] { return User().GetPlayerInfo()->player_name() == kPupilsName; }},
     };
     LaunchedGame game("fresh", false, kCoarseFrame);

@@ -100,7 +100,8 @@ class ChecksTest(unittest.TestCase):
     def setUpClass(cls):
         cls.rows = tables.all_rows()
         cls.package = Package("unused")
-        for part in (tables, views, characters, front):
+        tables.build(cls.package, cls.rows)
+        for part in (views, characters, front):
             part.build(cls.package)
 
     def expect(self, mistakes, message):

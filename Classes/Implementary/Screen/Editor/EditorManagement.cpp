@@ -22,7 +22,7 @@ std::string GuestText(int id, const std::string& name) {
     return Format("guest_id: %d\nname: ", id) + name;
 }
 
-std::string MissionInfo(int id, int objective) {
+std::string DescribeMission(int id, int objective) {
     return Format("mission_id: %d\nobjective: %d", id, objective);
 }
 
@@ -103,7 +103,8 @@ void EditorManagement::ResetMannequin() {
 void EditorManagement::RefreshGuests() {
     guests_.Clear();
     const auto add = [this](const auto* guest, const std::string& text, Color3 color, auto select) {
-        Widget* cell = guests_.Add(kNone, text, color, [this, select, id = guest->id()] { (this->*select)(id); });
+        Widget* cell =
+            guests_.Add(kNone, text, color, [this, select, id = guest->id()] { (this->*select)(id); });
         if (cell) cell->SetName(guest->GetName());
     };
     for (const auto& [id, guest] : tables_.regulars())
@@ -147,11 +148,12 @@ std::string EditorManagement::GetNormalGuestLevelInfoStr(const StaticManagement*
 
 std::string EditorManagement::GetNormalGuestMissionInfoStr(const StaticManagement* guest, int level,
                                                            int index) {
-    return MissionInfo(guest->guest_mission_id(level, index), guest->guest_mission_objective(level, index));
+    return DescribeMission(guest->guest_mission_id(level, index),
+                           guest->guest_mission_objective(level, index));
 }
 
 std::string EditorManagement::GetSpacialGuestMissionInfoStr(const SpacialManagement* guest, int index) {
-    return MissionInfo(guest->guest_mission_id(index), guest->guest_mission_objective(index));
+    return DescribeMission(guest->guest_mission_id(index), guest->guest_mission_objective(index));
 }
 
 std::string EditorManagement::MissionText(int index) const {

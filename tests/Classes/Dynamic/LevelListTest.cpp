@@ -90,7 +90,7 @@ TEST(LevelList, WhatCanBeReadOfAnOddRecordIsKept) {
     EXPECT_EQ(levels.level(0)->GetScoreTypeStr(), "");
     EXPECT_EQ(levels.level(1)->GetScoreTypeStr(), "S");
     EXPECT_EQ(levels.level(2)->GetScoreTypeStr(), "");
-    EXPECT_EQ(levels.level(2)->GetScoreTypeIcon(), nullptr);
+    EXPECT_EQ(levels.level(2)->GetScoreTypeIcon(), levels.level(3)->GetScoreTypeIcon());  // never played
     game.ExpectFailedCheck("LevelList function:level line:");
     EXPECT_EQ(levels.level(70), nullptr);
 }

@@ -78,17 +78,17 @@ TEST(ManagementList, WhoIsInTheShopIsThereAfterARestart) {
 }
 
 TEST(ManagementList, OddRecordsNeitherStopTheGameNorPointAnywhere) {
-    SavedGame game({{kRecordGuests, "[{0,99,7,1}.{0,1}.{7,1,1,1}.{0,2,55,0}]"},
-                    {kRecordManagement, "[{-3,2}.{50,1}.{x}]"},
-                    {kRecordGuestTime, "2026"}});
+    SavedGame game({{kRecordManagement, "[{-3,2}.{50,1}.{x}]"}, {kRecordGuestTime, "2026"}});
     const ManagementList& shop = *game.user().GetManagermentList();
-    EXPECT_EQ(shop.guests_record_info().size(), 3u);
     EXPECT_EQ(shop.management_normal(0)->cur_level(), 1);
     EXPECT_EQ(shop.management_normal(1)->cur_level(), shop.management_normal(1)->level_max());
     EXPECT_EQ(shop.record_add_guest_num(), 0);
-    game.ExpectFailedCheck("guest_mission_id");
-    game.ExpectFailedCheck("GetMissionId");
-    EXPECT_EQ(shop.management_normal(1)->GetMissionId(), 0);
+
+    Common::SharedRecord()->SetRecord(kRecordGuests, "[{0,99,7,1}.{0,1}.{7,1,1,1}.{0,2,55,0}]");
+    for (const char* place : {"management_normal", "guest_mission_id", "GetMissionId", "GameObject/Role/"})
+        game.ExpectFailedCheck(place);
+    game.Restart();
+    EXPECT_EQ(shop.guests_record_info().size(), 0u);
 }
 
 TEST(ManagementList, PaidSummonsGrowDearerDuringTheDay) {

@@ -33,6 +33,7 @@ TEST(RandomList, TheHighestWeightWinsAndTheFirstOfEquals) {
     EXPECT_EQ(game.record(kRecordRandoms), "[{1,100}.{2,100}]");
     draws.random_info(1)->Use();
     std::vector<int> ids{1, 2};
+    game.ExpectFailedCheck("random_info");
     EXPECT_EQ(draws.GetUseRandomIndex({0, 999}), -1);
     draws.Clear();
     draws.Initialize();

@@ -108,7 +108,8 @@ bool DayWorkList::IsGetTurnoverReward(EDayTurnoverType tier) const {
 }
 
 bool DayWorkList::IsCanGetTurnoverReward() const {
-    return IsCanGetTurnoverReward(std::max(turnover_reward_, 0) + 1);
+    return turnover_reward_ < static_cast<int>(std::size(kTurnoverCoins)) &&
+           IsCanGetTurnoverReward(std::max(turnover_reward_, 0) + 1);
 }
 
 bool DayWorkList::IsCanGetTurnoverReward(EDayTurnoverType tier) const {

@@ -94,7 +94,7 @@ bool MakeoverList::ConsumeMakeoverClip(EMakeoverType type, int number) {
 void MakeoverList::ReadMakeovers() {
     for (FieldReader& entry : ReadLists(Common::SharedRecord()->GetRecord(kRecordMakeovers, ""))) {
         int id = 0, clips = 0, level = 0, exp = 0;
-        MakeoverInfo* makeover = entry(id, clips, level, exp) ? makeovers_.Find(id - 1) : nullptr;
+        MakeoverInfo* makeover = entry(id, clips, level, exp) && id > 0 ? makeovers_.Find(id - 1) : nullptr;
         if (!makeover) continue;
         makeover->set_cur_clip_num(clips);
         makeover->set_cur_level(std::max(level, 1));

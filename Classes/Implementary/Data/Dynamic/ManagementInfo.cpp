@@ -1,6 +1,7 @@
 #include "Implementary/Data/Dynamic/ManagementInfo.h"
 
 #include "engine/base/Check.h"
+#include "engine/base/Numbers.h"
 #include "Implementary/Data/Dynamic/PerStoryInfo.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/StoryTbl.h"
@@ -20,7 +21,7 @@ int ManagementInfo::exp_max() const {
 
 bool ManagementInfo::AddExp(int exp) {
     const int needed = exp_max();
-    cur_exp_ += exp;
+    cur_exp_ = engine::ClampToInt(1.0 * cur_exp_ + exp);  // a stored one may be anything
     const bool full = cur_exp_ >= needed;
     const bool risen = full && cur_level_ < level_max();
     if (risen) {
@@ -34,7 +35,7 @@ bool ManagementInfo::AddExp(int exp) {
 }
 
 bool ManagementInfo::RemoveExp(int exp) {
-    cur_exp_ -= exp;
+    cur_exp_ = engine::ClampToInt(1.0 * cur_exp_ - exp);
     const bool fallen = cur_exp_ < 0 && cur_level_ > 1;
     if (fallen) {
         --cur_level_;

@@ -1,5 +1,4 @@
 #pragma once
-#include <algorithm>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -31,10 +30,8 @@ public:
     }
 
 private:
-    static constexpr int kLargest = 1'000'000'000;  // leaves room to count on
-
     void Take(std::string& field) { field = texts_[next_++]; }
-    void Take(int& field) { field = std::clamp(Utils::toInt(texts_[next_++]), -kLargest, kLargest); }
+    void Take(int& field) { field = Utils::toInt(texts_[next_++]); }
     void Take(bool& field) { field = Utils::toBoolFromInt(Utils::toInt(texts_[next_++])); }
 
     std::vector<std::string> texts_;

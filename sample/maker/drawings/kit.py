@@ -253,7 +253,7 @@ def frames():
     add("tag", plate(60, 36, "#FF8CB8", 1, "#FFFFFF"), 60, 36)
     add("tag_teal", plate(60, 36, TEAL, 1, "#FFFFFF"), 60, 36)
     add("tag_cream", plate(60, 36, "#FFE9C9", 1, "#F3CFA8"), 60, 36)
-    add("gauge", svg(120, 48, box(1, 1, 118, 46, 18, "#3D1F3A"), box(17, 32, 86, 10, 5, "#6B4763")), 120, 48)
+    add("gauge", svg(120, 48, box(1, 1, 118, 46, 18, "#200D1F"), box(17, 32, 86, 10, 5, "#6B4763")), 120, 48)
     add("bar_bg", bar("#EADFE6", shine=False), 300, 30)
     add("bar_pink", bar("#FF8CB8"), 300, 30)
     add("bar_teal", bar(TEAL), 300, 30)

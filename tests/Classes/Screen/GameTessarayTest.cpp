@@ -250,6 +250,20 @@ TEST(ShopRoom, ChestsOpenOneAfterTheOtherAndOnce) {
     EXPECT_TRUE(IsRoomFree());
 }
 
+TEST(ShopRoom, TheShopsBoardShowsStampsThatAreBoughtFromIt) {
+    Shop shop;
+    ScriptedPlayer& player = shop.player;
+    const int before = Wallet().gem;
+    ASSERT_TRUE(
+        player.TouchUntil(kViewTessaray, "Image_tessaray", [] { return Shows("Panel_tessaray_info"); }));
+    ASSERT_TRUE(player.TouchUntil(kViewTessaray, "Panel_tessaray_info/Image_stamp",
+                                  [] { return ScriptedPlayer::IsShown(kViewShop, "Panel_shop"); }));
+    player.Run(1);
+    ASSERT_TRUE(BuyPack(player, "Image_stamp1") && TakeReward(player));
+    EXPECT_GT(Wallet().gem, before);
+    EXPECT_EQ(Read("Panel_tessaray_info/Text_value"), std::to_string(Wallet().gem));
+}
+
 TEST(ShopRoom, SixtyDecorationsRaiseTheShopTwice) {
     Shop shop("free", {{kRecordGems, 9000}});
     for (int grade = 1; grade <= 3; ++grade) {

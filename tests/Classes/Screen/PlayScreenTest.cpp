@@ -186,7 +186,10 @@ TEST(PlayScreen, ACustomerTellsHerStoryAndJudgesWhatTheMenuHasCounted) {
     EXPECT_EQ(Player::Read(kViewMenu, "Text_progress"), order.GetCurMissionObjectiveStr());
     EXPECT_GT(As<LoadingBar>(Player::Find(kViewMenu, "LoadingBar_bar"))->percent(), 0);
 
+    const Node* model = Player::Find(kViewContent, "Node_role");
+    const float size = model->scale_x();
     ASSERT_TRUE(HandIn(player) && WaitForResult(player));
+    EXPECT_EQ(model->scale_x(), size) << "also after her picture was taken for the cover";
     const EStringId praise = 172 + 3 * (3 - order.GetStarsNum());
     const std::set<std::string> wordings{TextOf(praise), TextOf(praise + 1), TextOf(praise + 2)};
     ASSERT_GT(order.GetStarsNum(), 0);

@@ -15,13 +15,14 @@ constexpr float kRoleScale = 0.4f;
 void MagazineCover::Take(engine::Node& role) {
     if (!texture_) texture_ = engine::RenderTexture::Create(kSize.width, kSize.height);
     const engine::Vec2 position = role.position();
+    const float scale = role.scale_x();
     role.SetScale(kRoleScale);
     role.SetPosition(role.parent() ? role.parent()->ToLocal(kFeet) : kFeet);
     texture_->Begin({0, 0, 0, 0});
     texture_->Draw(&role);
     texture_->End();
     texture_->KeepPicture();
-    role.SetScale(1);
+    role.SetScale(scale);
     role.SetPosition(position);
 }
 

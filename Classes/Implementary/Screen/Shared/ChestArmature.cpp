@@ -1,5 +1,7 @@
 #include "Implementary/Screen/Shared/ChestArmature.h"
 
+#include "Implementary/Screen/Shared/PlayToEnd.h"
+
 using namespace engine;
 
 void ChestArmature::Init(Armature* armature, const ChestKind& kind) {
@@ -33,12 +35,10 @@ void ChestArmature::ShowOpen() {
 
 void ChestArmature::PlayOpening(Callback opened) {
     Rest(false);
-    is_opening_ = PlayMovementEventAni(kind_.opening, [this, opened](MovementEvent event) {
-        if (event != MovementEvent::kComplete) return;
+    is_opening_ = PlayToEnd(*this, kind_.opening, [this, opened] {
         Rest(touchable());
         if (opened) opened();
     });
-    if (!is_opening_ && opened) opened();  // a chest without its animation still gives what is in it
 }
 
 // Showing the last frame of the opening completes it once more, so its callback must be gone by then.

@@ -44,6 +44,10 @@ void SetItemIcon(ImageBox* image, const ShopItemInfo* item) {
         SetPicture(image, item->static_shop_item()->icon_static_res(), PictureSize::kOwn);
 }
 
+void SetPlateText(Text* label, const std::string& text) {
+    ViewLogic::SetTextWith9SpirteParent(label, text, kLabelMargin, kLabelPlace);
+}
+
 void ShowStars(const Node* parent, int stars) {
     ShowFirst(parent, "Image_star", stars, kStars);
 }
@@ -68,7 +72,7 @@ void ShowTags(const Node* parent, const Tags& tags, TagFit fit, const char* name
         Text* label = ViewLogic::GetChild<Text>(tag, "Text_tag");
         SetText(label, text);
         if (fit == TagFit::kFixed) continue;
-        ViewLogic::SetTextWith9SpirteParent(label, text, kLabelMargin, kLabelPlace);
+        SetPlateText(label, text);
         if (fit == TagFit::kInRow && before)
             tag->SetPositionX(before->position().x + before->content_size().width + kTagGap);
         before = tag;
@@ -95,8 +99,7 @@ ItemFacts FactsOf(const MakeoverInfo* makeover) {
 
 void ShowItemCard(const Node* card, const ItemFacts& facts) {
     SetItemIcon(ViewLogic::GetChild<ImageBox>(card, "Image_icon"), facts.item);
-    ViewLogic::SetTextWith9SpirteParent(ViewLogic::GetChild2<Text>(card, "Image_detail", "Text_detail"),
-                                        facts.name, kLabelMargin, kLabelPlace);
+    SetPlateText(ViewLogic::GetChild2<Text>(card, "Image_detail", "Text_detail"), facts.name);
     LightStars(card, facts.stars);
     ShowTags(card, facts.tags, TagFit::kInRow);
 }

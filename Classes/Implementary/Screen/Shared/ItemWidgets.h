@@ -7,6 +7,7 @@
 namespace engine {
 class ImageBox;
 class Node;
+class Text;
 }  // namespace engine
 
 class ClothInfo;
@@ -24,6 +25,9 @@ enum class PictureSize {
 void SetPicture(engine::ImageBox* image, const StaticRes* picture, PictureSize size = PictureSize::kKeep);
 void SetPicture(engine::ImageBox* image, ETextureId picture, PictureSize size = PictureSize::kKeep);
 void SetItemIcon(engine::ImageBox* image, const ShopItemInfo* item);  // in its own size
+
+// The plate behind the label is fitted to its text, with the usual margin.
+void SetPlateText(engine::Text* label, const std::string& text);
 
 // The children "Image_star1" to "Image_star5": only so many are shown, or all are and so many are lit.
 void ShowStars(const engine::Node* parent, int stars);

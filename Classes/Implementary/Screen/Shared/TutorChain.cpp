@@ -5,8 +5,8 @@
 #include "engine/base/Weak.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
-#include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/Shared/RunLater.h"
+#include "Implementary/Screen/Shared/Shortcuts.h"
 
 using namespace engine;
 
@@ -23,10 +23,6 @@ struct Chain {
     size_t next_link = 0;
     bool is_given_up = false;
 };
-
-void UnlockScreen() {
-    if (GameScreen* screen = ScreenManager::SharedSceneManager()->current_scene()) screen->UnlockUi();
-}
 
 // A link that calls back twice moves the chain on once.
 void RunLink(const std::shared_ptr<Chain>& chain, size_t index) {

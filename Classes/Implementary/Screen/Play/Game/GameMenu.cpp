@@ -246,7 +246,8 @@ void GameMenu::game_start_enter(BaseState*) {
     PlaySound(kSoundStart);
     if (const GameDressMission* order = Dressing::has_order() ? Dressing::order() : nullptr) {
         const EClothSubType first = order->GetTutor1stClothSubType();
-        first >= kClothHair&& first <= kClothBag ? SelectClothMenu(0) : SelectAccMenu(0);
+        const bool is_clothing = first >= kClothHair && first <= kClothBag;
+        is_clothing ? SelectClothMenu(0) : SelectAccMenu(0);
     }
     CheckResetBtn();
     CheckOkBtn();

@@ -16,7 +16,7 @@ namespace {
 constexpr EStringId kTextShop = 402, kTextOwned = 430, kTextTitle = 431;
 constexpr EStringId kTextLevelReward = 432, kTextLevelSReward = 433;
 constexpr EMakeoverSourceType kSourceExpert = 4;
-constexpr Vec2 kDetailMargin{1.2f, 1.2f}, kWayMargin{1.3f, 1.4f}, kLabelPlace{0.5f, 0.48f};
+constexpr Vec2 kWayMargin{1.3f, 1.4f}, kWayPlace{0.5f, 0.48f};
 
 std::string WayTo(const ClothInfo& cloth) {
     const StaticCloth& row = *cloth.static_cloth();
@@ -81,9 +81,9 @@ void GetWayPanel::FillMakeover(const MakeoverInfo* makeover) {
 void GetWayPanel::Fill(const ItemFacts& facts, const std::string& way) {
     ShowStars(target_, facts.stars);
     SetItemIcon(ViewLogic::GetChild<ImageBox>(target_, "Image_icon"), facts.item);
-    ViewLogic::SetTextWith9SpirteParent(detail_, facts.name, kDetailMargin, kLabelPlace);
+    SetPlateText(detail_, facts.name);
     ShowTags(pop_up_.dialog().node(), facts.tags, TagFit::kToText);
-    ViewLogic::SetTextWith9SpirteParent(way_, way, kWayMargin, kLabelPlace);
+    ViewLogic::SetTextWith9SpirteParent(way_, way, kWayMargin, kWayPlace);
 }
 
 void GetWayPanel::ShowMakeoverFrame(bool shown) {

@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/Screen/Play/Game/Menu/Slides.h"
+#include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 
@@ -12,7 +13,6 @@ using namespace engine;
 namespace {
 
 constexpr EStringId kStringShopping = 402;
-constexpr Vec2 kLabelMargin{1.2f, 1.2f}, kLabelPlace{0.5f, 0.48f};
 constexpr Vec2 kWing{-150, 0};
 
 }  // namespace
@@ -25,9 +25,8 @@ void SideButtons::Init(const Node* root) {
 }
 
 void SideButtons::RefreshTexts() {
-    ViewLogic::SetTextWith9SpirteParent(
-        ViewLogic::GetChild2<Text>(img_shopping.node(), "Image_bg", "Text_words"), TextOf(kStringShopping),
-        kLabelMargin, kLabelPlace);
+    SetPlateText(ViewLogic::GetChild2<Text>(img_shopping.node(), "Image_bg", "Text_words"),
+                 TextOf(kStringShopping));
 }
 
 void SideButtons::Enter(bool with_shopping) {

@@ -7,6 +7,7 @@
 #include "Implementary/GameObject/Mission/GameDressMission.h"
 #include "Implementary/Screen/Play/Game/Dressing.h"
 #include "Implementary/Screen/Shared/GuestCard.h"
+#include "Implementary/Screen/Shared/PlayToEnd.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Implementary/Screen/Shared/Sounds.h"
@@ -91,21 +92,18 @@ void GuestVerdict::Enter(const GameDressMission& order, const GuestCard& guest, 
     SetText(text_result_words_.text_node(), opinion.words + Random::Between(0, opinion.wordings - 1));
     Common::SharedActionCollection()->BulgeNode(paper_.node(), {0, 0}, paper_.initial_scale(), nullptr);
     ani_result_.StopAni();
-    ani_result_.PlayMovementEventAni(
-        kAnimations[stars_].enter, [this, spoken](Armature::MovementEvent event) {
-            if (event != Armature::MovementEvent::kComplete) return;
-            for (const GameObject* text : {&name_, &text_result_words_})
-                Common::SharedActionCollection()->FadeInNode(text->node(), true, kFadeTime, nullptr, true);
-            spoken();
-        });
+    PlayToEnd(ani_result_, kAnimations[stars_].enter, [this, spoken] {
+        for (const GameObject* text : {&name_, &text_result_words_})
+            Common::SharedActionCollection()->FadeInNode(text->node(), true, kFadeTime, nullptr, true);
+        spoken();
+    });
 }
 
 void GuestVerdict::Exit(Callback gone) {
     PlaySound(kSoundClose);
     HideWordsAndButtons();
     Common::SharedActionCollection()->BulgeNodeReverse(paper_.node(), 0, paper_.initial_scale().x, nullptr);
-    ani_result_.PlayMovementEventAni(kAnimations[stars_].exit, [this, gone](Armature::MovementEvent event) {
-        if (event != Armature::MovementEvent::kComplete) return;
+    PlayToEnd(ani_result_, kAnimations[stars_].exit, [this, gone] {
         RunLater(this, kExitPause, [this, gone] {
             SetVisible(false);
             if (gone) gone();

@@ -8,6 +8,7 @@
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/GameObject/Mission/GameDressMission.h"
 #include "Implementary/Screen/Play/Game/Result/ScoreCount.h"
+#include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 #include "Shared/Services/ActionCollection.h"
@@ -19,7 +20,7 @@ namespace {
 
 constexpr EStringId kStringTouch = 215, kStringShare = 449, kStringShareReward = 454;
 constexpr int kShareStamps = 2;
-constexpr Vec2 kTextMargin{1.2f, 1.2f}, kPointsMargin{1.3f, 1.3f}, kLabelPlace{0.5f, 0.48f};
+constexpr Vec2 kPointsMargin{1.3f, 1.3f}, kPointsPlace{0.5f, 0.48f};
 constexpr float kFadeTime = 0.2f;
 
 constexpr int kAllAccessories = 13;
@@ -58,12 +59,9 @@ void PartScores::Init(Node* panel) {
 }
 
 void PartScores::RefreshTexts() {
-    ViewLogic::SetTextWith9SpirteParent(ViewLogic::GetChild2<Text>(share_button_, "Image_name", "Text_name"),
-                                        TextOf(kStringShare), kTextMargin, kLabelPlace);
-    ViewLogic::SetTextWith9SpirteParent(
-        ViewLogic::GetChild2<Text>(share_button_, "Image_font", "Text_font"),
-        GameStringTbl::SharedGameStringTbl()->sign_str(kStringShareReward, kShareStamps), kTextMargin,
-        kLabelPlace);
+    SetPlateText(ViewLogic::GetChild2<Text>(share_button_, "Image_name", "Text_name"), TextOf(kStringShare));
+    SetPlateText(ViewLogic::GetChild2<Text>(share_button_, "Image_font", "Text_font"),
+                 GameStringTbl::SharedGameStringTbl()->sign_str(kStringShareReward, kShareStamps));
     SetText(go_on_, "Text_touch", kStringTouch);
 }
 
@@ -101,5 +99,5 @@ void PartScores::AwaitTouch(bool awaited) {
 void PartScores::ShowPoints(Part& part, int points) {
     part.shown = points;
     ViewLogic::SetTextAtlasWith9SpirteParent(part.label, "/" + std::to_string(points), kPointsMargin,
-                                             kLabelPlace);
+                                             kPointsPlace);
 }

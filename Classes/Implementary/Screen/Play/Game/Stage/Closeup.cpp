@@ -2,6 +2,7 @@
 
 #include "engine/graphics/Display.h"
 #include "engine/ui/Panel.h"
+#include "Implementary/Screen/Shared/PlayToEnd.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 
@@ -37,10 +38,7 @@ void Closeup::Open(std::function<void()> done) {
         End();
         if (done) done();
     };
-    const bool plays = armature_.PlayMovementEventAni(kAniCloseup, [finish](Armature::MovementEvent event) {
-        if (event == Armature::MovementEvent::kComplete) finish();
-    });
-    if (!plays) return finish();
+    if (!PlayToEnd(armature_, kAniCloseup, finish)) return;
     Start();
     armature_.SetOpacity(0);
 }

@@ -4,6 +4,7 @@
 
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Screen/GameScreen.h"
+#include "Implementary/Screen/Shared/PlayToEnd.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
 
 using namespace engine;
@@ -33,13 +34,9 @@ void Parcel::Play(const std::vector<int>& cloth_ids, Callback done) {
     });
 }
 
-// A parcel without its animation doesn't hold up the pay.
 void Parcel::Move(Movement movement, Callback then) {
     PlaySound(movement.sound);
-    const bool plays = parcel_.PlayMovementEventAni(movement.id, [then](Armature::MovementEvent event) {
-        if (event == Armature::MovementEvent::kComplete) then();
-    });
-    if (!plays) then();
+    PlayToEnd(parcel_, movement.id, then);
 }
 
 void Parcel::Fill(const std::vector<int>& cloth_ids) {

@@ -28,6 +28,7 @@ constexpr EAudioId kSoundIn = 307, kSoundOut = 308;
 constexpr int kCensusPhoto = 220;
 constexpr float kPhotoScale = 0.84f, kTilt = -5, kExitTime = 0.4f;
 constexpr Vec2 kComingScale{0.5f, 0.5f}, kWhole{1, 1}, kGoingScale{0.2f, 0.2f};
+constexpr EStringId kStringKeep = 282;
 constexpr EStringId kPraises[] = {191, 189, 187};  // for 1 to 3 stars; the next string says it another way
 
 }  // namespace
@@ -40,7 +41,7 @@ PhotoBoard::PhotoBoard(GameTessaray& room, Node* root)
 }
 
 void PhotoBoard::Reset() {
-    SetText(keep_, "Text_words", 282);
+    SetText(keep_, "Text_words", kStringKeep);
     SetShown(panel_, false);
 }
 

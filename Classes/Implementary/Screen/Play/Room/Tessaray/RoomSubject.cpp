@@ -40,3 +40,7 @@ PlayerInfoView* RoomSubject::Hud() {
 PlayerInfo& RoomSubject::Profile() {
     return *UserInfo::SharedUserInfo()->GetPlayerInfo();
 }
+
+DayWorkList& RoomSubject::Today() {
+    return *UserInfo::SharedUserInfo()->GetDayWorkList();
+}

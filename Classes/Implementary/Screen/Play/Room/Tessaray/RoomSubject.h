@@ -4,6 +4,7 @@
 #include "Implementary/Screen/Play/Room/GameTessaray.h"
 #include "Implementary/Screen/Shared/Sounds.h"
 
+class DayWorkList;
 class GamePlayer;
 class ManagementCollection;
 class PlayerInfo;
@@ -38,6 +39,7 @@ protected:
     static GamePlayer* Player();   // null is a failed check,
     static PlayerInfoView* Hud();  // here too
     static PlayerInfo& Profile();
+    static DayWorkList& Today();
 
     static constexpr float kButtonRest = 0.5f;  // seconds
 

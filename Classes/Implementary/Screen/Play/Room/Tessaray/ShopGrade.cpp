@@ -10,6 +10,7 @@
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Play/Room/Tessaray/RoomScenery.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
+#include "Implementary/Screen/Shared/PlayToEnd.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
 
 using namespace engine;
@@ -18,6 +19,7 @@ namespace {
 
 constexpr EAniId kAniSignChange = 232, kAniFireworks = 228;
 constexpr EAudioId kSoundSignChange = 312, kSoundFireworks = 302;
+constexpr EStringId kStringTitle = 241, kStringDecorations = 242;
 constexpr int kCensusGrade = 217;
 constexpr float kPreloadDelay = 3, kMoveInDelay = 0.5f;
 constexpr char kOldSign[] = "tessaray_cur", kNewSign[] = "tessaray_next";
@@ -34,8 +36,8 @@ ShopGrade::ShopGrade(GameTessaray& room, Node* root)
 
 void ShopGrade::Reset() {
     const Node* board = menu_.dialog().node();
-    SetText(Child<Text>(board, "Image_title", "Text_title"), 241);
-    SetText(Child<Text>(board, "Image_precent_bg", "Text_name"), 242);
+    SetText(Child<Text>(board, "Image_title", "Text_title"), kStringTitle);
+    SetText(Child<Text>(board, "Image_precent_bg", "Text_name"), kStringDecorations);
     menu_.SetVisible(false);
     fireworks_.HideAni();
     ExitChange();
@@ -82,11 +84,7 @@ void ShopGrade::EnterChange(int grade, int next_grade, Callback done) {
     signs_.ChangeAniRes(kOldSign, Profile().GetTessarrayIcon(grade));
     signs_.ChangeAniRes(kNewSign, Profile().GetTessarrayIcon(next_grade));
     signs_.set_touchable(false);
-    signs_.PlayMovementEventAni(kAniSignChange,
-                                [this, done = std::move(done)](Armature::MovementEvent event) {
-                                    if (event == Armature::MovementEvent::kComplete)
-                                        WaitForTouchOnNewSign(done);
-                                });
+    PlayToEnd(signs_, kAniSignChange, [this, done = std::move(done)] { WaitForTouchOnNewSign(done); });
     PlaySound(kSoundSignChange);
     Later(kPreloadDelay, [next_grade] { RoomScenery::Preload(next_grade); });
 }

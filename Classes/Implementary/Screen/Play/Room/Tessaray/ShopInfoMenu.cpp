@@ -17,6 +17,7 @@ using namespace engine;
 namespace {
 
 constexpr EAudioId kSoundStamps = 13;
+constexpr EStringId kStringTitle = 227, kStringShopName = 239, kStringNextGrade = 240;
 constexpr Size kDriftArea{20, 20};
 constexpr float kPulseScale = 1.1f, kPulseTime = 0.5f;
 
@@ -55,9 +56,9 @@ ShopInfoMenu::ShopInfoMenu(GameTessaray& room, Node* root) : RoomSubject(room) {
 }
 
 void ShopInfoMenu::Reset() {
-    SetText(Child<Text>(board_, "Image_title", "Text_title"), 227);
-    SetText(Child<Text>(board_, "Image_info", "Text_info"), 240);
-    SetText(Child<Text>(board_, "Image_name_bg", "Text_name"), 239);
+    SetText(Child<Text>(board_, "Image_title", "Text_title"), kStringTitle);
+    SetText(Child<Text>(board_, "Image_info", "Text_info"), kStringNextGrade);
+    SetText(Child<Text>(board_, "Image_name_bg", "Text_name"), kStringShopName);
     for (const auto& line : kLines)
         SetText(board_, line.label, line.label_text);
     menu_.SetVisible(false);
@@ -81,8 +82,7 @@ void ShopInfoMenu::Enter() {
 
 void ShopInfoMenu::Refresh() {
     const PlayerInfo& shop = Profile();
-    const int stamps = UserInfo::SharedUserInfo()->GetEconomyList()->user_economy().gem;
-    SetText(Child<Text>(board_, "Image_value_bg", "Text_value"), std::to_string(stamps));
+    FollowStamps();
     for (const auto& line : kLines) {
         SetText(Child<Text>(board_, line.label, line.now), (shop.*line.now_text)());
         if (!shop.IsTessarayLevelMax())
@@ -92,6 +92,15 @@ void ShopInfoMenu::Refresh() {
     SetShown(Child<Node>(board_, "Image_info"), !shop.IsTessarayLevelMax());
     SetPicture(sign_, shop.GetTessarrayCurIcon());
     Common::SharedActionCollection()->NodeFlutter(base_.node(), base_.initial_pos(), kDriftArea, true);
+}
+
+// The store opens over the board, and sells more of them.
+void ShopInfoMenu::FollowStamps() {
+    const int stamps = UserInfo::SharedUserInfo()->GetEconomyList()->user_economy().gem;
+    SetText(Child<Text>(board_, "Image_value_bg", "Text_value"), std::to_string(stamps));
+    frames_.Next(room_.editor_root(), [this] {
+        if (menu_.visible()) FollowStamps();
+    });
 }
 
 void ShopInfoMenu::ShowNextFigures(bool shown) {

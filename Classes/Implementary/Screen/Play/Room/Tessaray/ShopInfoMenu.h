@@ -1,5 +1,6 @@
 #pragma once
 #include "Implementary/Screen/Play/Room/Tessaray/RoomSubject.h"
+#include "Implementary/Screen/Shared/FrameChain.h"
 #include "Implementary/Screen/Shared/PopUp.h"
 
 // The shop's figures, and on request those of its next grade.
@@ -19,6 +20,7 @@ public:
     engine::ImageBox* sign() const { return sign_; }
 
 private:
+    void FollowStamps();
     void ShowNextFigures(bool shown);
 
     GameObject button_;
@@ -27,4 +29,5 @@ private:
     GameObject base_;  // drifts about with the sign
     engine::ImageBox* sign_ = nullptr;
     bool shows_next_ = false;
+    FrameChain frames_;
 };

@@ -15,15 +15,13 @@ using namespace engine;
 
 namespace {
 
+constexpr EStringId kStringTitle = 267, kStringFree = 268, kStringPrice = 269;
+constexpr Vec2 kCaptionMargin{1.45f, 1.6f}, kCaptionPlace{0.48f, 0.54f};
 constexpr int kCensusSummon = 206;
 
-DayWorkList& Today() {
-    return *UserInfo::SharedUserInfo()->GetDayWorkList();
-}
-
 void SetCaption(const Node* button, const std::string& text) {
-    ViewLogic::SetTextWith9SpirteParent(ViewLogic::GetChild<Text>(button, "Text_name"), text, {1.45f, 1.6f},
-                                        {0.48f, 0.54f});
+    ViewLogic::SetTextWith9SpirteParent(ViewLogic::GetChild<Text>(button, "Text_name"), text, kCaptionMargin,
+                                        kCaptionPlace);
 }
 
 }  // namespace
@@ -39,8 +37,8 @@ SummonMenu::SummonMenu(GameTessaray& room, Node* root)
 }
 
 void SummonMenu::Reset() {
-    SetText(Child<Text>(board_, "Image_title", "Text_title"), 267);
-    SetCaption(free_, GameStringTbl::SharedGameStringTbl()->str(268));
+    SetText(Child<Text>(board_, "Image_title", "Text_title"), kStringTitle);
+    SetCaption(free_, TextOf(kStringFree));
     menu_.SetVisible(false);
     SetShown(button_, false);
 }
@@ -81,7 +79,7 @@ void SummonMenu::Enter() {
 
 void SummonMenu::Refresh() {
     const int price = UserInfo::SharedUserInfo()->GetManagermentList()->GetNextSummonConsume();
-    SetCaption(buy_, GameStringTbl::SharedGameStringTbl()->sign_str(269, price));
+    SetCaption(buy_, GameStringTbl::SharedGameStringTbl()->sign_str(kStringPrice, price));
     SetText(Child<Text>(board_, "Text_summon_free"), Today().GetSummonGuestFreeStr());
     SetText(Child<Text>(board_, "Text_summon_buy"), Today().GetSummonGuestBuyStr());
     SetShown(free_, Today().CanSummonGuestFree());

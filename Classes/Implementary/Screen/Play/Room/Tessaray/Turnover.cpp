@@ -21,20 +21,17 @@ namespace {
 
 constexpr ChestKind kChest{"turnover_box", 204, 205, 206};
 constexpr EAudioId kSoundChestReady = 14, kSoundChestOpens = 15;
+constexpr EStringId kStringStamps = 221, kStringTitle = 223, kStringEarned = 224;
 constexpr int kCensusChest = 221;
 constexpr Vec2 kTipsAway{-300, 0};
 constexpr float kRockAngle = 4, kRockTime = 0.1f;
 
-DayWorkList& Today() {
-    return *UserInfo::SharedUserInfo()->GetDayWorkList();
-}
-
 // The menu's bar is turned upright, so its head climbs.
-void ShowProgress(const Node* parent, void (Node::*move_head)(float)) {
+void ShowProgress(const Node* parent, int percent, void (Node::*move_head)(float)) {
     auto* bar = ViewLogic::GetChild2<LoadingBar>(parent, "Image_bar_bg", "LoadingBar");
     auto* head = ViewLogic::GetChild2<Node>(parent, "Image_bar_bg", "Particle_effect");
     if (!bar || !head) return;
-    bar->SetPercent(static_cast<float>(Today().GetDayTurnoverPrecent()));
+    bar->SetPercent(static_cast<float>(percent));
     head->SetVisible(bar->percent() > 0);
     (head->*move_head)(bar->content_size().width * bar->percent() / 100);
 }
@@ -61,10 +58,10 @@ Turnover::Turnover(GameTessaray& room, Node* root)
 
 void Turnover::Reset() {
     const Node* board = menu_.dialog().node();
-    SetText(Child<Text>(board, "Image_title", "Text_title"), 223);
-    SetText(board, "Text_cur_ui", 224);
+    SetText(Child<Text>(board, "Image_title", "Text_title"), kStringTitle);
+    SetText(board, "Text_cur_ui", kStringEarned);
     for (EDayTurnoverType tier = 1; tier <= kDayTurnoverTiers; ++tier)
-        SetText(PlaceOf(tier), "Text_name", 221);
+        SetText(PlaceOf(tier), "Text_name", kStringStamps);
     tips_.SetVisible(false);
     menu_.SetVisible(false);
     ShowButtonIfTaught();
@@ -90,7 +87,7 @@ void Turnover::EnterTips(Callback done) {
 }
 
 void Turnover::RefreshTips() {
-    ShowProgress(tips_.dialog().node(), &Node::SetPositionX);
+    ShowProgress(tips_.dialog().node(), Today().GetDayTurnoverPrecent(), &Node::SetPositionX);
     const bool reward_waits = Today().IsCanGetTurnoverReward();
     SetShown(glow_, reward_waits);
     if (!reward_) return;
@@ -112,7 +109,7 @@ void Turnover::EnterMenu(Callback done) {
 void Turnover::RefreshMenu() {
     const Node* board = menu_.dialog().node();
     SetText(Child<Text>(board, "Text_cur_value"), Utils::toStringFromIntForDigits(Today().day_turnover(), 3));
-    ShowProgress(board, &Node::SetPositionY);
+    ShowProgress(board, Today().GetDayTurnoverPrecent(), &Node::SetPositionY);
     for (EDayTurnoverType tier = 1; tier <= kDayTurnoverTiers; ++tier)
         RefreshChest(tier);
 }

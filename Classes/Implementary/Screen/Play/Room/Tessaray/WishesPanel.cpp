@@ -19,6 +19,8 @@ using namespace engine;
 
 namespace {
 
+constexpr EStringId kStringBudget = 170, kStringNew = 216, kStringAccept = 217, kStringRefuse = 218;
+constexpr Vec2 kNewMargin{1.2f, 1.4f}, kNewPlace{0.45f, 0.6f};
 constexpr ETextureId kRegularSign = 42, kSpecialSign = 43;
 constexpr Color4 kRegularName{120, 120, 120, 255}, kSpecialName{255, 108, 0, 255};
 constexpr Vec2 kHead{0, 500};  // above her feet
@@ -32,12 +34,11 @@ WishesPanel::WishesPanel(GameTessaray& room, Node* root) : RoomSubject(room) {
 
 void WishesPanel::Reset() {
     const Node* card = card_.node();
-    SetText(card, "Text_budget", 170);
-    room_.SetTextWith9SpirteParent(Child<Text>(card, "Image_new", "Text_new"),
-                                   GameStringTbl::SharedGameStringTbl()->str(216), {1.2f, 1.4f},
-                                   {0.45f, 0.6f});
-    SetText(Child<Text>(card, "Image_accept", "Text_accept"), 217);
-    SetText(Child<Text>(card, "Image_leave", "Text_refuse"), 218);
+    SetText(card, "Text_budget", kStringBudget);
+    ViewLogic::SetTextWith9SpirteParent(Child<Text>(card, "Image_new", "Text_new"), TextOf(kStringNew),
+                                        kNewMargin, kNewPlace);
+    SetText(Child<Text>(card, "Image_accept", "Text_accept"), kStringAccept);
+    SetText(Child<Text>(card, "Image_leave", "Text_refuse"), kStringRefuse);
     card_.SetVisible(false);
     is_open_ = false;
 }

@@ -6,6 +6,7 @@
 #include "autoplay/StoreFlow.h"
 #include "engine/scene/Stage.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Role/ManagementCollection.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
@@ -17,10 +18,6 @@ using Player = ScriptedPlayer;
 constexpr float kGlance = 0.3f, kStepTime = 0.7f, kLongLook = 1.5f;  // seconds
 constexpr engine::Vec2 kCorner{5, 5};                                // where only backdrops lie
 constexpr ETutorId kTutorFirstGuest = 2;
-
-ManagementCollection& Guests() {
-    return *RuntimeInfo::SharedRoleCollection()->management_collection();
-}
 
 bool IsPanelOpen() {
     for (const char* panel : {"Panel_tessaray_info", "Panel_tessaray_level", "Panel_turnover_menu"})

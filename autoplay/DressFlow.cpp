@@ -30,10 +30,6 @@ bool TakesTouches(EViewId view, const std::string& names) {
            !ScreenManager::SharedSceneManager()->current_scene()->IsUiLock();
 }
 
-bool IsStoryTold() {
-    return Player::IsShown(kViewStory, "Node_story");
-}
-
 bool IsMenuReady() {
     return TakesTouches(kViewMenu, kLeave);
 }

@@ -11,6 +11,10 @@ enum class Taste {
     kWrong      // complete, but as bad as can be
 };
 
+inline bool IsStoryTold() {
+    return ScriptedPlayer::IsShown(kViewStory, "Node_story");
+}
+
 // A whole dressing: from the moment when the play screen is asked for until it has been left again.
 bool DressAndLeave(ScriptedPlayer& player, Taste taste = Taste::kPleasing);
 

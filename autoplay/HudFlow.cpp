@@ -11,10 +11,6 @@ namespace {
 constexpr float kFlight = 0.5f;  // a board has grown by then
 constexpr char kLongestName[] = "WMWMWM";
 
-bool Shows(const std::string& names) {
-    return ScriptedPlayer::IsShown(kViewPlayerInfo, names);
-}
-
 Node* RowPart(const char* list, int index, const char* part) {
     const Node* rows = ScriptedPlayer::Find(kViewPlayerInfo, list);
     const Node* row = rows ? rows->ChildByTag(index + 1) : nullptr;
@@ -42,7 +38,7 @@ void VisitRewards(GameWalk& walk) {
     walk.Look(player.Touch(DayWorkRow(1, "ani_reward")) && TakeReward(player), "hud_day_work", 0.6f);
     walk.Expect(CloseHudPanel(player, "Panel_daywork"), "the day's tasks close");
 
-    if (Shows("Image_time_reward/Image_mark"))
+    if (HudShows("Image_time_reward/Image_mark"))
         walk.Expect(player.Touch(kViewPlayerInfo, "Image_time_reward") && TakeReward(player),
                     "the time gift pays");
 }
@@ -51,32 +47,32 @@ void VisitName(GameWalk& walk) {
     ScriptedPlayer& player = walk.player();
     if (!walk.Look(OpenHudPanel(player, "Image_player_info/Image_name", "Panel_name"), "hud_name", 0)) return;
     walk.Expect(TypeName(player, kLongestName) && AnswerBox(player, "Image_yes"), "the new name is paid for");
-    player.WaitUntil([] { return !Shows("Panel_name"); }, 2);
+    player.WaitUntil([] { return !HudShows("Panel_name"); }, 2);
     walk.Look(player.Read(kViewPlayerInfo, "Image_name/Text_name") == kLongestName, "hud", 0);
 }
 
 }  // namespace
 
 bool OpenHudPanel(ScriptedPlayer& player, const std::string& button, const std::string& panel) {
-    if (!player.TouchUntil(kViewPlayerInfo, button, [&] { return Shows(panel); })) return false;
+    if (!player.TouchUntil(kViewPlayerInfo, button, [&] { return HudShows(panel); })) return false;
     player.Run(kFlight);
     return true;
 }
 
 bool CloseHudPanel(ScriptedPlayer& player, const std::string& panel) {
-    return player.TouchUntil(kViewPlayerInfo, panel + "/Image_close", [&] { return !Shows(panel); });
+    return player.TouchUntil(kViewPlayerInfo, panel + "/Image_close", [&] { return !HudShows(panel); });
 }
 
 bool OpenTraining(ScriptedPlayer& player) {
-    if (!Shows("Panel_player_detail") && !OpenHudPanel(player, "Image_player_info", "Panel_player_detail"))
+    if (!HudShows("Panel_player_detail") && !OpenHudPanel(player, "Image_player_info", "Panel_player_detail"))
         return false;
     return OpenHudPanel(player, "ani_training", "Panel_training");
 }
 
 bool ChooseSkin(ScriptedPlayer& player, int tone) {
     constexpr const char* kTones[] = {"Image_white", "Image_yellow", "Image_black"};
-    return player.WaitUntil([] { return Shows("Panel_complexion"); }) &&
-           player.TouchUntil(kViewPlayerInfo, kTones[tone], [] { return !Shows("Panel_complexion"); });
+    return player.WaitUntil([] { return HudShows("Panel_complexion"); }) &&
+           player.TouchUntil(kViewPlayerInfo, kTones[tone], [] { return !HudShows("Panel_complexion"); });
 }
 
 bool TypeName(ScriptedPlayer& player, const std::string& name) {

@@ -5,6 +5,10 @@
 
 class GameWalk;
 
+inline bool HudShows(const std::string& names) {
+    return ScriptedPlayer::IsShown(kViewPlayerInfo, names);
+}
+
 // The panels of the heads-up display. Each is false when what it does has no effect.
 bool OpenHudPanel(ScriptedPlayer& player, const std::string& button, const std::string& panel);
 bool CloseHudPanel(ScriptedPlayer& player, const std::string& panel);  // by its close button

@@ -7,6 +7,7 @@
 #include "autoplay/StoreFlow.h"
 #include "engine/scene/Stage.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Role/ManagementCollection.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
@@ -25,16 +26,8 @@ constexpr Vec2 kWaist{0, 220};  // above a character's feet
 constexpr Vec2 kCorner{5, 5};   // where only backdrops lie
 constexpr EDecorateType kLastDecoration = 19;
 
-bool Shows(const std::string& names) {
-    return Player::IsShown(kViewTessaray, names);
-}
-
 bool HasLeft() {
     return Player::screen() != kScreenTessaray;
-}
-
-ManagementCollection& Guests() {
-    return *RuntimeInfo::SharedRoleCollection()->management_collection();
 }
 
 std::string PlaceName(ETessarayGuestPosType place) {
@@ -42,14 +35,14 @@ std::string PlaceName(ETessarayGuestPosType place) {
 }
 
 bool Open(Player& player, const std::string& button, const std::string& panel) {
-    if (!player.TouchUntil(kViewTessaray, button, [&] { return Shows(panel); })) return false;
+    if (!player.TouchUntil(kViewTessaray, button, [&] { return RoomShows(panel); })) return false;
     player.Run(kFlight);
     return true;
 }
 
 bool CloseBeside(Player& player, const std::string& panel) {
     player.TouchAt(kCorner);
-    return player.WaitUntil([&] { return !Shows(panel); }, 2);
+    return player.WaitUntil([&] { return !RoomShows(panel); }, 2);
 }
 
 // Her sign brings her into sight.
@@ -82,7 +75,7 @@ void VisitGradeChange(GameWalk& walk) {
     Player& player = walk.player();
     walk.Look(Open(player, "Image_decoration", "Node_decoration"), "room_decorations", 0);
     if (!walk.Look(BuyDecoration(player, kLastDecoration), "room_new_decoration", 0.9f)) return;
-    walk.Look(player.WaitUntil([] { return Shows("Panel_grade_translate"); }), "room_new_sign", 3.8f);
+    walk.Look(player.WaitUntil([] { return RoomShows("Panel_grade_translate"); }), "room_new_sign", 3.8f);
     walk.Look(TouchNewShopSign(player), "room_next_grade", 0.3f);
 }
 
@@ -106,19 +99,19 @@ bool ChooseOwnDressing(Player& player) {
 bool OpenWishes(Player& player, ETessarayGuestPosType place) {
     if (!WaitForRoom(player)) return false;
     for (const ETessarayGuestPosType other : {kGuestLeft, kGuestMiddle, kGuestRight})
-        if (place == kGuestNowhere && Shows(PlaceName(other))) place = other;
+        if (place == kGuestNowhere && RoomShows(PlaceName(other))) place = other;
     if (place == kGuestNowhere || !TouchCharacter(player, place + 1, PlaceName(place))) return false;
     player.Run(kFlight);
-    return Shows("Image_accept");
+    return RoomShows("Image_accept");
 }
 
 bool AcceptCustomer(Player& player, ETessarayGuestPosType place) {
-    return (Shows("Image_accept") || OpenWishes(player, place)) &&
+    return (RoomShows("Image_accept") || OpenWishes(player, place)) &&
            player.TouchUntil(kViewTessaray, "Image_accept", HasLeft);
 }
 
 bool RefuseCustomer(Player& player, ETessarayGuestPosType place) {
-    return (Shows("Image_leave") || OpenWishes(player, place)) &&
+    return (RoomShows("Image_leave") || OpenWishes(player, place)) &&
            player.TouchUntil(kViewTessaray, "Image_leave",
                              [] { return Guests().current_guest() != nullptr; }) &&
            SeeCustomerOff(player);
@@ -138,7 +131,7 @@ bool SeeCustomerOff(Player& player, bool keep_photo) {
 bool SummonCustomers(Player& player, bool for_stamps) {
     if (!WaitForRoom(player)) return false;
     player.Run(kFlight);
-    if (!Shows("Image_summon_menu") && !Open(player, "Image_summon", "Image_summon_menu")) return false;
+    if (!RoomShows("Image_summon_menu") && !Open(player, "Image_summon", "Image_summon_menu")) return false;
     if (!player.Touch(kViewTessaray, for_stamps ? "Image_summon_buy" : "Image_summon_free")) return false;
     if (!for_stamps && !AnswerBox(player, "Image_unlock_video")) return false;
     return player.WaitUntil([] { return Guests().ExsitGuestNow() && IsRoomFree(); }, 10);
@@ -146,7 +139,7 @@ bool SummonCustomers(Player& player, bool for_stamps) {
 
 bool BuyDecoration(Player& player, EDecorateType type) {
     if (!WaitForRoom(player)) return false;
-    if (!Shows("Node_decoration") && !Open(player, "Image_decoration", "Node_decoration")) return false;
+    if (!RoomShows("Node_decoration") && !Open(player, "Image_decoration", "Node_decoration")) return false;
     if (!player.Touch(Player::Find(kViewTessaray, "ListView_collection")->ChildByTag(type + 1))) return false;
     const DecorateInfo* saved = UserInfo::SharedUserInfo()->GetDecorateList()->decorate_info(type);
     if (!saved->is_collect() && !(AnswerBox(player, "Image_yes") && TakeReward(player))) return false;
@@ -162,7 +155,7 @@ bool TouchNewShopSign(Player& player) {
 
 bool OpenTurnoverMenu(Player& player) {
     return WaitForRoom(player) &&
-           (Shows("Panel_turnover_bar") || Open(player, "Image_turnover", "Panel_turnover_bar")) &&
+           (RoomShows("Panel_turnover_bar") || Open(player, "Image_turnover", "Panel_turnover_bar")) &&
            Open(player, "Panel_turnover_bar/Image_reward", "Panel_turnover_menu");
 }
 
@@ -185,7 +178,7 @@ void VisitRoom(GameWalk& walk) {
     for (int left = Guests().GetGuestNum(); left > 0; --left)
         walk.Expect(RefuseCustomer(player), "a refused customer leaves");
     if (!Guests().ExsitGuestNow()) {
-        walk.Look(player.WaitUntil([] { return Shows("Image_summon_menu"); }, 2), "room_summons", 1.1f);
+        walk.Look(player.WaitUntil([] { return RoomShows("Image_summon_menu"); }, 2), "room_summons", 1.1f);
         walk.Expect(SummonCustomers(player, true), "customers come when they are called");
     }
     VisitTurnover(walk);

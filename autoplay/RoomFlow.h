@@ -6,6 +6,10 @@ class GameWalk;
 
 // The shop room. Each step is false when it gets stuck.
 
+inline bool RoomShows(const std::string& names) {
+    return ScriptedPlayer::IsShown(kViewTessaray, names);
+}
+
 bool IsRoomFree();  // it is on the screen, and nothing is locked
 bool WaitForRoom(ScriptedPlayer& player);
 

@@ -17,7 +17,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Settings.h"
 #include "engine/scene/Stage.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "tests/support/LaunchedGame.h"
 #include "tests/support/Mishaps.h"
 
@@ -32,10 +32,6 @@ constexpr EAchievementType kCustomersServed = 0;
 constexpr EDecorateType kLastDecoration = 19;
 constexpr double kGiftWait = 31 * 3600;  // seconds
 constexpr float kSettleTime = 4;         // for a payment that would come again by itself
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
 
 bool OpenGift(Player& player) {
     return TouchGiftBox(player) && TakeReward(player) && WaitForRoom(player);

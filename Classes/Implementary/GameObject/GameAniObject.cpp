@@ -8,18 +8,10 @@
 #include "Implementary/Data/Static/AniTbl.h"
 #include "Implementary/Data/Static/SpineFormationTbl.h"
 #include "Implementary/Data/Static/StaticResTbl.h"
+#include "Implementary/GameObject/NodeFacts.h"
 #include "Implementary/Screen/AnimationTools.h"
 #include "Implementary/Screen/SpineTools.h"
 #include "Shared/Services/Common.h"
-
-namespace {
-
-engine::Sprite* ShownSprite(const engine::Bone* bone) {
-    if (!bone || bone->display_kind() != engine::Bone::DisplayKind::kSprite) return nullptr;
-    return engine::As<engine::Sprite>(bone->display());
-}
-
-}  // namespace
 
 void GameAniObject::InitAniObj(engine::Armature* armature, EAniId id, bool remember) {
     InitObj(armature, remember);

@@ -3,16 +3,9 @@
 #include "engine/base/Check.h"
 #include "engine/scene/Sprite.h"
 #include "engine/ui/Widget.h"
+#include "Implementary/GameObject/NodeFacts.h"
 
 using engine::TouchPhase;
-
-namespace {
-
-engine::Sprite* ShownSprite(const engine::Bone* bone) {
-    return bone ? engine::As<engine::Sprite>(bone->display()) : nullptr;
-}
-
-}  // namespace
 
 GameControlObject::~GameControlObject() {
     LetGo();

@@ -1,7 +1,7 @@
 #include "Implementary/GameObject/LockPicture.h"
 
 #include "engine/scene/Node.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Shared/Services/ActionCollection.h"
@@ -11,11 +11,6 @@ namespace {
 
 constexpr int kLockZ = 200;
 constexpr float kFadeTime = 0.2f;
-
-bool IsOwned(EShopItemId id) {
-    const ShopItemInfo* item = UserInfo::SharedUserInfo()->GetShopItemList()->shopitem_info(id);
-    return item && item->is_unlock();
-}
 
 }  // namespace
 
@@ -29,11 +24,11 @@ bool LockPicture::shown() const {
 }
 
 void LockPicture::HideIfOwned(EShopItemId item) {
-    if (node_ && IsOwned(item)) node_->SetVisible(false);
+    if (node_ && !User().GetShopItemList()->IsLock(item)) node_->SetVisible(false);
 }
 
 void LockPicture::FadeIfOwned(EShopItemId item) {
-    if (!shown() || !IsOwned(item)) return;
+    if (!shown() || User().GetShopItemList()->IsLock(item)) return;
     engine::Action* hide = engine::CallWithNode([](engine::Node* node) {
         node->SetVisible(false);
         node->SetOpacity(255);

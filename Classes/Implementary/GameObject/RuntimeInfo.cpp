@@ -1,7 +1,7 @@
 #include "Implementary/GameObject/RuntimeInfo.h"
 
 #include "engine/base/Check.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Decoration/DecorationCollection.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/Goods/GoodCollection.h"
@@ -17,8 +17,8 @@
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/Screen/Play/Game/GameContent.h"
 #include "Implementary/Screen/Play/TutorView.h"
-#include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/Shared/RunLater.h"
+#include "Implementary/Screen/Shared/RunningScreen.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
@@ -31,14 +31,6 @@ constexpr float kScenarioDelay = 2;
 constexpr int kAsksBeforeRate = 4;
 constexpr EGameRoomType kNoRoom = -1, kShopRoom = 1;
 constexpr EAudioId kSoundPass = 10;
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
-
-GameScreen* RunningScreen() {
-    return ScreenManager::SharedSceneManager()->current_scene();
-}
 
 bool IsOnScreen(EGameScreenID id) {
     return ScreenManager::SharedSceneManager()->current_scene_id() == id;

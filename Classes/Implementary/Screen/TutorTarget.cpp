@@ -2,7 +2,8 @@
 
 #include "engine/ui/ListView.h"
 #include "engine/ui/PageView.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
 #include "Implementary/GameObject/Prop/GameCellsProp.h"
 #include "Implementary/GameObject/Prop/PropCollection.h"
@@ -35,14 +36,6 @@ const Node* ItemWithTag(const Node* list, int tag) {
     return list ? list->ChildByTag(tag) : nullptr;
 }
 
-ClothList* Clothes() {
-    return UserInfo::SharedUserInfo()->GetClothList();
-}
-
-GameGuest* CurrentGuest() {
-    return RuntimeInfo::SharedRoleCollection()->management_collection()->current_guest();
-}
-
 TutorTarget CellOf(EClothSubType slot) {
     return RuntimeInfo::SharedPropCollection()->GetCellPropForCloth(slot);
 }
@@ -65,7 +58,7 @@ TutorTarget InOrder(GameMenu& menu, ETutorStepIndex step) {
         case 11:
         case 46:
             return ItemWithTag(menu.scroll_submenu(),
-                               Clothes()->GetThemeTypeUnlockClothIndex(slot, theme, 0));
+                               AllClothes().GetThemeTypeUnlockClothIndex(slot, theme, 0));
     }
     return {};
 }
@@ -179,7 +172,7 @@ TutorTarget InClothShop(GameShopView& shop, ETutorStepIndex step) {
             return CellOf(kClothHair);
         case 32:
             return ItemWithTag(shop.scroll_shop_submenu(),
-                               Clothes()->GetShopUnlockTypeClothIndex(shop.cur_shop_type(), kClothHair));
+                               AllClothes().GetShopUnlockTypeClothIndex(shop.cur_shop_type(), kClothHair));
         case 33:
             return shop.img_cur_shop_item_buy();
     }

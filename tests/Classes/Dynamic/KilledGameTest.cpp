@@ -9,6 +9,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Settings.h"
 #include "engine/scene/Stage.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/RecordTbl.h"
 #include "tests/support/DeadProcess.h"
 #include "tests/support/SavedGame.h"
@@ -20,10 +21,6 @@ namespace {
 
 int Pick(int low, int high) {
     return engine::Random::Between(low, high);
-}
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
 }
 
 // Things that happen in the game. Many write several records, or one of them again and again.

@@ -6,7 +6,7 @@
 #include "autoplay/FrontEndFlow.h"
 #include "engine/anim/Armature.h"
 #include "engine/ui/Text.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
@@ -21,10 +21,6 @@
 using namespace engine;
 
 namespace {
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
 
 // The sample's garments come in sets of one a slot.
 int Garment(EClothSubType slot, int set) {

@@ -6,7 +6,9 @@
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/RoomFlow.h"
 #include "engine/graphics/Image.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/StaticTessarayGradeTbl.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
 #include "Implementary/GameObject/Role/GameNormalGuest.h"
 #include "Implementary/GameObject/Role/GameSpacialGuest.h"
@@ -17,22 +19,6 @@
 
 namespace {
 
-ManagementCollection& Queue() {
-    return *RuntimeInfo::SharedRoleCollection()->management_collection();
-}
-
-DressMissionCollection& Orders() {
-    return *RuntimeInfo::SharedDressMissionCollection();
-}
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
-
-ManagementList& Records() {
-    return *User().GetManagermentList();
-}
-
 size_t OrdersAlive() {
     std::vector<GameDressMission*> orders;
     Orders().GetGameMissions(orders);
@@ -42,24 +28,24 @@ size_t OrdersAlive() {
 void SetLimit(int customers) {
     const_cast<StaticTessarayGrade*>(User().GetPlayerInfo()->cur_static_tessaray_grade())
         ->set_guset_max_num(customers);
-    Records().UpdateManagementConditionInfo();
+    GuestRecords().UpdateManagementConditionInfo();
 }
 
 TEST(Customers, ComeOneByOneUntilTheShopIsFullAndAreThereAtTheNextLaunch) {
     SavedGame game;
-    const int most = Records().guest_num_max();
-    for (int waited = 0; waited < 2000 && !Queue().IsGuestNumMax(); ++waited) {
-        const int before = Queue().GetGuestNum();
-        Queue().ManagementTick(1);
-        EXPECT_LE(Queue().GetGuestNum(), before + 1);
+    const int most = GuestRecords().guest_num_max();
+    for (int waited = 0; waited < 2000 && !Guests().IsGuestNumMax(); ++waited) {
+        const int before = Guests().GetGuestNum();
+        Guests().ManagementTick(1);
+        EXPECT_LE(Guests().GetGuestNum(), before + 1);
     }
-    const float wait = Queue().GetComingTime();
-    Queue().ManagementTick(10000);
-    EXPECT_EQ(Queue().GetComingTime(), wait);
+    const float wait = Guests().GetComingTime();
+    Guests().ManagementTick(10000);
+    EXPECT_EQ(Guests().GetComingTime(), wait);
 
     const auto present = [] {
         std::vector<GameGuest*> guests;
-        Queue().GetActiveGuests(guests, 100);
+        Guests().GetActiveGuests(guests, 100);
         std::set<std::pair<int, int>> who;
         for (const GameGuest* guest : guests)
             who.emplace(guest->guest_id(), guest->GetCharacterId());
@@ -74,11 +60,11 @@ TEST(Customers, ComeOneByOneUntilTheShopIsFullAndAreThereAtTheNextLaunch) {
 
 TEST(Customers, WhoCameWhileTheGameWasClosedComeOnce) {
     SavedGame game;
-    Records().ResetManagementTimeInfo();
-    engine::Clock::Advance(2.5 * Queue().GetComingTime());
+    GuestRecords().ResetManagementTimeInfo();
+    engine::Clock::Advance(2.5 * Guests().GetComingTime());
     for (int launch = 0; launch < 2; ++launch) {
         game.Restart();
-        EXPECT_EQ(Queue().GetGuestNum(), 2);
+        EXPECT_EQ(Guests().GetGuestNum(), 2);
     }
 }
 
@@ -91,18 +77,18 @@ TEST(Customers, RecordsOfNobodyAreDropped) {
                                       "[{0,0,-1,-1}.{7,1,0,0}.{1,9,0,0}.{0,3,-1,2}.{0,2,0,1}]");
     game.Restart();
     EXPECT_EQ(game.record(kRecordGuests), "[{0,2,0,1}]");
-    EXPECT_EQ(Queue().GetGuestNum(), 1);
-    EXPECT_EQ(Records().management_normal(2)->pos_type(), kGuestNowhere);
+    EXPECT_EQ(Guests().GetGuestNum(), 1);
+    EXPECT_EQ(GuestRecords().management_normal(2)->pos_type(), kGuestNowhere);
 }
 
 TEST(Customers, ASummonEndsWhenNobodyIsLeftToCome) {
     SavedGame game;
     SetLimit(12);
     int calls = 0;
-    Queue().SummonGuests([&] { ++calls; });
+    Guests().SummonGuests([&] { ++calls; });
     EXPECT_EQ(calls, 1);
-    EXPECT_EQ(Queue().GetGuestNum(), 9);
-    EXPECT_EQ(Records().guests_record_info().size(), 9u);
+    EXPECT_EQ(Guests().GetGuestNum(), 9);
+    EXPECT_EQ(GuestRecords().guests_record_info().size(), 9u);
 }
 
 TEST(Customers, ARunOfGoodServiceBringsOneSpecialCustomer) {
@@ -111,14 +97,14 @@ TEST(Customers, ARunOfGoodServiceBringsOneSpecialCustomer) {
         User().TutorStep();
     for (int served = 0; served < 6; ++served)
         Orders().RecordSpacialMissionCheckTypes(3);
-    Queue().SummonGuests({});
+    Guests().SummonGuests({});
     const auto special = [](const GuestRecordInfo& record) { return record.guest_type == kGuestSpacial; };
-    EXPECT_EQ(std::ranges::count_if(Records().guests_record_info(), special), 1);
+    EXPECT_EQ(std::ranges::count_if(GuestRecords().guests_record_info(), special), 1);
     game.Restart();
-    GameGuest* guest = Queue().guest(0);
+    GameGuest* guest = Guests().guest(0);
     ASSERT_TRUE(guest->spacial_guest());
     EXPECT_TRUE(guest->current_mission()->IsSpecialMission());
-    EXPECT_EQ(Queue().GetSpecialGuestForMission(
+    EXPECT_EQ(Guests().GetSpecialGuestForMission(
                   guest->spacial_guest()->spacial_management_info()->GetNextMissionId()),
               guest);
 }
@@ -129,7 +115,7 @@ protected:
     void SetUp() override { ASSERT_TRUE(GoToScreen(player, kScreenTessaray) && WaitForRoom(player)); }
 
     static int coins() { return User().GetEconomyList()->user_economy().coin; }
-    static ManagementInfo& left() { return *Records().management_normal(0); }
+    static ManagementInfo& left() { return *GuestRecords().management_normal(0); }
 
     LaunchedGame game{"room", false, 0.1f};
     ScriptedPlayer& player = game.player;
@@ -138,7 +124,7 @@ protected:
 TEST_F(CustomerVisit, SheIsDressedPaysLeavesAndIsOnTheCover) {
     const int before = coins();
     ASSERT_TRUE(AcceptCustomer(player, kGuestLeft) && WaitForDressMenu(player) && ChooseOutfit(player));
-    GameGuest* guest = Queue().current_guest();
+    GameGuest* guest = Guests().current_guest();
     const int price = guest->current_mission()->cur_mission_objective(),
               stars = guest->current_mission()->GetStarsNum();
     EXPECT_TRUE(guest->IsGuestClothChange());
@@ -150,9 +136,9 @@ TEST_F(CustomerVisit, SheIsDressedPaysLeavesAndIsOnTheCover) {
     EXPECT_GT(price, 0);
     EXPECT_EQ(coins(), before + price);
     EXPECT_EQ(left().cur_exp() > 0 || left().cur_level() > 1, stars > 0);
-    EXPECT_FALSE(Queue().current_guest() || Queue().GetActiveGuest(kGuestNormal, 1) ||
-                 Records().ExistGuestRecordInfo(kGuestNormal, 1));
-    EXPECT_EQ(OrdersAlive(), static_cast<size_t>(Queue().GetGuestNum()));
+    EXPECT_FALSE(Guests().current_guest() || Guests().GetActiveGuest(kGuestNormal, 1) ||
+                 GuestRecords().ExistGuestRecordInfo(kGuestNormal, 1));
+    EXPECT_EQ(OrdersAlive(), static_cast<size_t>(Guests().GetGuestNum()));
     EXPECT_EQ(User().GetAchievementList()->achievement_info(0)->cur_progress(), 1);
 
     const engine::Image* cover = engine::Image::Create(User().GetDecorateList()->GetCoverFilePath());
@@ -170,7 +156,7 @@ TEST_F(CustomerVisit, AGameThatEndsWhileSheIsDressedFindsHerWaitingAgain) {
     player.Run(3);
     game.Restart();
     SetUp();
-    const GameGuest* guest = Queue().GetActiveGuest(kGuestNormal, 1);
+    const GameGuest* guest = Guests().GetActiveGuest(kGuestNormal, 1);
     ASSERT_TRUE(guest && guest->IsGuestAppear());
     EXPECT_EQ(guest->pos_type(), kGuestLeft);
     EXPECT_FALSE(guest->IsGuestClothChange());
@@ -179,8 +165,8 @@ TEST_F(CustomerVisit, AGameThatEndsWhileSheIsDressedFindsHerWaitingAgain) {
 
 TEST_F(CustomerVisit, RefusingHerCostsExperienceAndFreesHerPlaceForOneWhoWaits) {
     SetLimit(4);
-    Queue().SummonGuests({});
-    GameGuest* waiting = Queue().GetHideGuest();
+    Guests().SummonGuests({});
+    GameGuest* waiting = Guests().GetHideGuest();
     ASSERT_TRUE(waiting);
     left().set_cur_exp(4);
     for (int served = 0; served < 6; ++served)
@@ -190,18 +176,18 @@ TEST_F(CustomerVisit, RefusingHerCostsExperienceAndFreesHerPlaceForOneWhoWaits) 
     EXPECT_EQ(left().cur_exp(), 1);
     EXPECT_FALSE(Orders().CheckSpacialMissionForType());
     ASSERT_TRUE(player.WaitUntil([&] { return waiting->IsGuestAppear(); }, 5));
-    EXPECT_EQ(Records().GetGuestRecordInfo(kGuestNormal, waiting->guest_id())->pos_type, kGuestLeft);
+    EXPECT_EQ(GuestRecords().GetGuestRecordInfo(kGuestNormal, waiting->guest_id())->pos_type, kGuestLeft);
     EXPECT_LT(waiting->node()->scale_x(), 0);
-    EXPECT_GT(Queue().GetActiveGuest(kGuestSpacial, 1)->node()->scale_x(), 0);
+    EXPECT_GT(Guests().GetActiveGuest(kGuestSpacial, 1)->node()->scale_x(), 0);
 }
 
 TEST_F(CustomerVisit, ASpecialCustomerGoesOnInHerSequenceOnlyWhenSheIsPleased) {
-    const SpacialManagementInfo& special = *Records().management_spacial(0);
+    const SpacialManagementInfo& special = *GuestRecords().management_spacial(0);
     for (const Taste taste : {Taste::kWrong, Taste::kPleasing}) {
-        while (!Queue().GetActiveGuest(kGuestSpacial, 1) && !Queue().IsGuestNumMax()) {
+        while (!Guests().GetActiveGuest(kGuestSpacial, 1) && !Guests().IsGuestNumMax()) {
             for (int served = 0; served < 6; ++served)
                 Orders().RecordSpacialMissionCheckTypes(3);
-            Queue().GuestComing(true);
+            Guests().GuestComing(true);
             player.Run(1);
         }
         ASSERT_TRUE(AcceptCustomer(player, kGuestMiddle) && DressAndLeave(player, taste) &&

@@ -2,30 +2,20 @@
 
 #include "autoplay/ClothShopFlow.h"
 #include "autoplay/FrontEndFlow.h"
+#include "autoplay/HudFlow.h"
 #include "autoplay/RoomFlow.h"
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Play/Room/GameTessaray.h"
-#include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/Shared/RunningScreen.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/Common.h"
+#include "tests/support/Glances.h"
 #include "tests/support/LaunchedGame.h"
 
 namespace {
-
-PlayerInfoView& Hud() {
-    return *FindView<PlayerInfoView>(kViewPlayerInfo);
-}
-
-ScreenManager& Screens() {
-    return *ScreenManager::SharedSceneManager();
-}
-
-bool Shows(const std::string& names) {
-    return ScriptedPlayer::IsShown(kViewPlayerInfo, names);
-}
 
 // The screen on which the player stands after the display's back button.
 EGameScreenID GoBack(ScriptedPlayer& player) {
@@ -53,7 +43,7 @@ TEST(BackStep, EachHouseLeadsToTheTownOverItsFirstMenuAndTheTownHome) {
 
     ASSERT_TRUE(GoToScreen(game.player, kScreenTessaray) && WaitForRoom(game.player));
     Common::SharedRecord()->SetRecord(kRecordTutorStep, 3);
-    UserInfo::SharedUserInfo()->ReadTutorStep();
+    User().ReadTutorStep();
     EXPECT_EQ(GoBack(game.player), kScreenHomePage) << "she doesn't know the town yet";
 }
 
@@ -98,8 +88,9 @@ TEST(BackStep, InTheShopRoomTheKeyClosesOnePanelAtATimeAndThenLeaves) {
     Hud().EnterComplexion(nullptr);
     game.player.Run(1);
     const auto open = [] {
-        return std::string(Shows("Panel_complexion") ? "skin " : "") +
-               (Shows("Panel_player_detail") ? "card " : "") + (Shows("Panel_daywork") ? "tasks " : "") +
+        return std::string(HudShows("Panel_complexion") ? "skin " : "") +
+               (HudShows("Panel_player_detail") ? "card " : "") +
+               (HudShows("Panel_daywork") ? "tasks " : "") +
                (ScriptedPlayer::IsShown(kViewTessaray, "Panel_turnover_menu") ? "turnover" : "");
     };
     for (const char* left : {"card tasks turnover", "tasks turnover", "turnover", ""}) {
@@ -111,7 +102,7 @@ TEST(BackStep, InTheShopRoomTheKeyClosesOnePanelAtATimeAndThenLeaves) {
     Hud().EnterAchievement();
     ASSERT_TRUE(Screens().current_scene()->QuitUI());
     game.player.Run(0.6f);
-    EXPECT_FALSE(Shows("Panel_achievement"));
+    EXPECT_FALSE(HudShows("Panel_achievement"));
     game.player.PressBack();
     EXPECT_TRUE(game.player.WaitForScreen(kScreenTown));
 }

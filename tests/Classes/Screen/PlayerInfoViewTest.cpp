@@ -8,37 +8,22 @@
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/TextField.h"
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/StaticResTbl.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/Common.h"
+#include "tests/support/Glances.h"
 #include "tests/support/LaunchedGame.h"
 
 using namespace engine;
 
 namespace {
 
-PlayerInfoView& Hud() {
-    return *FindView<PlayerInfoView>(kViewPlayerInfo);
-}
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
-
-WealthPackage Wallet() {
-    return User().GetEconomyList()->user_economy();
-}
-
-bool Shows(const std::string& names) {
-    return ScriptedPlayer::IsShown(kViewPlayerInfo, names);
-}
-
 // "" for one that is hidden.
 std::string PictureOf(const std::string& names) {
-    return Shows(names) ? As<ImageBox>(ScriptedPlayer::Find(kViewPlayerInfo, names))->picture_name() : "";
+    return HudShows(names) ? As<ImageBox>(ScriptedPlayer::Find(kViewPlayerInfo, names))->picture_name() : "";
 }
 
 void SetTutorial(ETutorId current) {
@@ -63,7 +48,8 @@ struct GameOn : LaunchedGame {
 TEST(PlayerInfoView, RightButtonsComeWithTheirTutorialsAndOnlyInTownAndShop) {
     GameOn game(kScreenTown);
     const auto shown = [] {
-        return std::tuple(Shows("Image_work"), Shows("Image_achievement"), Shows("Image_time_reward"));
+        return std::tuple(HudShows("Image_work"), HudShows("Image_achievement"),
+                          HudShows("Image_time_reward"));
     };
     for (const ETutorId current : {5, 6, 7, 13}) {
         SCOPED_TRACE(current);
@@ -72,7 +58,7 @@ TEST(PlayerInfoView, RightButtonsComeWithTheirTutorialsAndOnlyInTownAndShop) {
         const std::tuple expected(current > 5, current > 6, true);
         EXPECT_EQ(shown(), expected);
         ScreenManager::SharedSceneManager()->current_scene()->HideUI();
-        EXPECT_FALSE(Shows("Image_time_reward") || Shows("Image_coin_bg"));
+        EXPECT_FALSE(HudShows("Image_time_reward") || HudShows("Image_coin_bg"));
         ScreenManager::SharedSceneManager()->current_scene()->ShowUI();
         EXPECT_EQ(shown(), expected);
     }
@@ -92,7 +78,7 @@ TEST(PlayerInfoView, ABoardCoversTheFrameMenuAndTheSettingsCoverTheDisplay) {
     game.player.Run(0.7f);
     ASSERT_TRUE(are_settings_open());
     game.Press("Image_work");
-    EXPECT_FALSE(Shows("Panel_daywork"));
+    EXPECT_FALSE(HudShows("Panel_daywork"));
 }
 
 TEST(PlayerInfoView, RightButtonsEndAtTheirPlacesHoweverTheyComeBack) {
@@ -103,15 +89,15 @@ TEST(PlayerInfoView, RightButtonsEndAtTheirPlacesHoweverTheyComeBack) {
     Hud().ExitRightBtns(count);
     game.player.Run(0.6f);
     Hud().ExitRightBtns(count);
-    EXPECT_FALSE(Shows("Image_work"));
+    EXPECT_FALSE(HudShows("Image_work"));
     Hud().ShowSystemUI();
-    EXPECT_TRUE(Shows("Image_work") && Hud().img_player_work().IsInitialPos());
+    EXPECT_TRUE(HudShows("Image_work") && Hud().img_player_work().IsInitialPos());
 
     Hud().ExitRightBtns();
     game.player.Run(0.3f);
     Hud().EnterRightBtns(count);
     game.player.Run(0.6f);
-    EXPECT_TRUE(Shows("Image_work") && Hud().img_player_work().IsInitialPos());
+    EXPECT_TRUE(HudShows("Image_work") && Hud().img_player_work().IsInitialPos());
     EXPECT_EQ(slides, 2);
 }
 
@@ -136,10 +122,10 @@ TEST(PlayerInfoView, ALockOutlastsTheBlockTimeOfAButtonAndLeavesTheIconFree) {
     game.player.Run(1);
     EXPECT_FALSE(Hud().QuitUI());
     game.Press("Image_work");
-    EXPECT_FALSE(Shows("Panel_daywork"));
+    EXPECT_FALSE(HudShows("Panel_daywork"));
     game.Press("Image_player_info");
     game.Press("ani_training");
-    EXPECT_TRUE(Shows("Panel_player_detail"));
+    EXPECT_TRUE(HudShows("Panel_player_detail"));
     Hud().UnlockUI();
     EXPECT_TRUE(OpenTraining(game.player));
 }
@@ -186,7 +172,7 @@ TEST(PlayerInfoView, TheFirstTutorialGoesOnWhenTheBackKeyClosesTheSkinPanel) {
                                        [] { return ScriptedPlayer::screen() != kScreenHomePage; }));
     const auto goes_on = [&] {
         game.player.Touch(kViewScenario, "Image_skip");
-        if (Shows("Panel_complexion")) game.player.PressBack();
+        if (HudShows("Panel_complexion")) game.player.PressBack();
         return ScriptedPlayer::IsHandShown();
     };
     EXPECT_TRUE(game.player.WaitUntil(goes_on, 90));
@@ -206,7 +192,7 @@ TEST(PlayerInfoView, ANameHasThreeToSixCharactersAndNoSpace) {
     }
     SetTutorial(8);
     Hud().EnterName();
-    EXPECT_FALSE(Shows("Panel_name")) << "before tutorial 8";
+    EXPECT_FALSE(HudShows("Panel_name")) << "before tutorial 8";
 }
 
 TEST(PlayerInfoView, RenamingIsFreeInItsTutorialAndTellsHowItEnded) {
@@ -234,7 +220,7 @@ TEST(PlayerInfoView, LaterTheNameThatWasCheckedIsPaidFor) {
     const int stamps = Wallet().gem;
     game.Press("Image_player_info/Image_name");
     ASSERT_TRUE(TypeName(game.player, "Mia") && AnswerBox(game.player, "Image_no"));
-    EXPECT_TRUE(Shows("Panel_name"));
+    EXPECT_TRUE(HudShows("Panel_name"));
     EXPECT_EQ(Wallet().gem, stamps);
 
     ASSERT_TRUE(TypeName(game.player, "Noor"));
@@ -243,7 +229,7 @@ TEST(PlayerInfoView, LaterTheNameThatWasCheckedIsPaidFor) {
         ->SetText("N o");  // the keyboard is still there
     ASSERT_TRUE(AnswerBox(game.player, "Image_yes"));
     game.player.Run(1);
-    EXPECT_FALSE(Shows("Panel_name"));
+    EXPECT_FALSE(HudShows("Panel_name"));
     EXPECT_EQ(game.player.Read(kViewPlayerInfo, "Image_name/Text_name"), "Noor");
     EXPECT_EQ(Wallet().gem, stamps - 20);
 }
@@ -255,7 +241,7 @@ TEST(PlayerInfoView, BoxesOfTheDayOpenOneAtATimeAndPayOnce) {
         for (int task = 0; task < 5; ++task)
             game.player.Touch(DayWorkRow(task, "ani_reward"));
     };
-    EXPECT_TRUE(Shows("Image_work/Image_mark"));
+    EXPECT_TRUE(HudShows("Image_work/Image_mark"));
     game.Press("Image_work");
     for (const int paid : {500, 800}) {
         touch_boxes();
@@ -264,7 +250,7 @@ TEST(PlayerInfoView, BoxesOfTheDayOpenOneAtATimeAndPayOnce) {
         EXPECT_EQ(Wallet().coin, coins + paid);
     }
     ASSERT_TRUE(CloseHudPanel(game.player, "Panel_daywork"));
-    EXPECT_FALSE(Shows("Image_work/Image_mark"));
+    EXPECT_FALSE(HudShows("Image_work/Image_mark"));
 
     game.Press("Image_work");  // open boxes show the end of their opening
     touch_boxes();
@@ -275,7 +261,7 @@ TEST(PlayerInfoView, BoxesOfTheDayOpenOneAtATimeAndPayOnce) {
 TEST(PlayerInfoView, AnAchievementPaysOnceAndShowsItsNextStep) {
     GameOn game(kScreenTown);
     const int stamps = Wallet().gem;
-    EXPECT_TRUE(Shows("Image_achievement/Image_mark"));
+    EXPECT_TRUE(HudShows("Image_achievement/Image_mark"));
     game.Press("Image_achievement");
     EXPECT_FALSE(game.player.Touch(AchievementRow(1, "Image_reward"))) << "not reached yet";
     EXPECT_TRUE(AchievementRow(4, "Image_get")->visible() && !AchievementRow(4, "Image_reward")->visible());
@@ -290,16 +276,16 @@ TEST(PlayerInfoView, AnAchievementPaysOnceAndShowsItsNextStep) {
             game.player.Run(1);
         }
     ASSERT_TRUE(CloseHudPanel(game.player, "Panel_achievement"));
-    EXPECT_FALSE(Shows("Image_achievement/Image_mark"));
+    EXPECT_FALSE(HudShows("Image_achievement/Image_mark"));
 }
 
 TEST(PlayerInfoView, TheTimeGiftCountsDownPaysAndStartsAgain) {
     GameOn game(kScreenTown);
-    const auto is_due = [] { return Shows("Image_time_reward/Image_mark"); };
+    const auto is_due = [] { return HudShows("Image_time_reward/Image_mark"); };
     for (int round = 0; round < 2; ++round) {
         game.player.GoAway(600);
         ASSERT_TRUE(game.player.WaitUntil(is_due, 200));
-        EXPECT_FALSE(Shows("Text_time"));
+        EXPECT_FALSE(HudShows("Text_time"));
         const int coins = Wallet().coin;
         ASSERT_TRUE(game.Press("Image_time_reward") && TakeReward(game.player));
         game.player.Run(1);
@@ -309,7 +295,7 @@ TEST(PlayerInfoView, TheTimeGiftCountsDownPaysAndStartsAgain) {
         const std::string left = game.player.Read(kViewPlayerInfo, "Text_time");
         game.Press("Image_time_reward");
         game.player.Run(1);
-        EXPECT_TRUE(Shows("Text_time") && !is_due());
+        EXPECT_TRUE(HudShows("Text_time") && !is_due());
         EXPECT_LT(game.player.Read(kViewPlayerInfo, "Text_time"), left);
         EXPECT_EQ(Wallet().coin, paid);
     }

@@ -2,16 +2,12 @@
 
 #include <algorithm>
 
+#include "Implementary/Data/Dynamic/Belongings.h"
 #include "Implementary/Data/Dynamic/Progress.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Shared/Services/Utils.h"
 
 namespace {
-
-bool IsOwned(const ClothInfo& cloth) {
-    const ShopItemInfo* item = cloth.GetShopItemInfo();
-    return item && item->is_unlock();
-}
 
 bool Fits(const ClothInfo& cloth, EClothSubType slot) {
     return cloth.static_cloth()->cloth_type() == slot;
@@ -64,7 +60,8 @@ void ClothList::GetTypeClothes(EClothSubType slot, Clothes& clothes) const {
 }
 
 void ClothList::GetTypeUnlockClothes(EClothSubType slot, Clothes& clothes) const {
-    Append(clothes_, clothes, [=](const ClothInfo& cloth) { return Fits(cloth, slot) && IsOwned(cloth); });
+    Append(clothes_, clothes,
+           [=](const ClothInfo& cloth) { return Fits(cloth, slot) && IsOwned(cloth.GetShopItemInfo()); });
 }
 
 void ClothList::GetSourceClothes(EClothSourceType source, Clothes& clothes) const {
@@ -73,7 +70,7 @@ void ClothList::GetSourceClothes(EClothSourceType source, Clothes& clothes) cons
 }
 
 void ClothList::GetUnlockClothes(Clothes& clothes) const {
-    Append(clothes_, clothes, IsOwned);
+    Append(clothes_, clothes, [](const ClothInfo& cloth) { return IsOwned(cloth.GetShopItemInfo()); });
 }
 
 void ClothList::GetThemeTypeCloth(EClothSubType slot, EClothThemeType theme, Clothes& clothes) const {
@@ -162,7 +159,7 @@ int ClothList::GetShopClothIndex(EClothShoppingType shelf, EClothSubType slot, i
 int ClothList::GetShopUnlockTypeClothIndex(EClothShoppingType shelf, EClothSubType slot) const {
     Clothes clothes;
     GetTypeShopClothes(shelf, slot, clothes);
-    return IndexOf(clothes, [](const ClothInfo& cloth) { return !IsOwned(cloth); });
+    return IndexOf(clothes, [](const ClothInfo& cloth) { return !IsOwned(cloth.GetShopItemInfo()); });
 }
 
 int ClothList::GetUnlockClothIndex(EClothSubType slot, int cloth_id, bool only_unlocked) const {

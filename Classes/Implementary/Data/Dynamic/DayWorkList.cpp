@@ -5,7 +5,7 @@
 #include "engine/base/Numbers.h"
 #include "Implementary/Data/Dynamic/Progress.h"
 #include "Implementary/Data/Dynamic/RecordCodec.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/Data/Static/StaticTessarayGradeTbl.h"
 #include "Shared/Services/Common.h"
@@ -18,10 +18,6 @@ constexpr EStringId kTextTurnoverReward = 226, kTextFreeSummons = 265, kTextBoug
 
 bool IsTier(EDayTurnoverType tier) {
     return tier >= 1 && tier <= kDayTurnoverTiers;
-}
-
-const StaticTessarayGrade* ShopGrade() {
-    return UserInfo::SharedUserInfo()->GetPlayerInfo()->cur_static_tessaray_grade();
 }
 
 std::string SummonText(EStringId text, int left, int per_day) {
@@ -41,12 +37,12 @@ void DayWorkList::Reset(int) {
         work->Reset();
     day_turnover_ = 0;
     turnover_reward_ = 0;
-    if (const StaticTessarayGrade* grade = ShopGrade(); GAME_CHECK(grade)) {
+    if (const StaticTessarayGrade* grade = CurShopGrade(); GAME_CHECK(grade)) {
         cur_summon_guest_free_num_ = grade->summon_guest_free_num();
         cur_summon_guest_buy_num_ = grade->summon_guest_buy_num();
     }
-    UserInfo::SharedUserInfo()->GetLevelList()->Reset();
-    UserInfo::SharedUserInfo()->GetCourseGradeList()->ReadCoursePlayedInfo();
+    User().GetLevelList()->Reset();
+    User().GetCourseGradeList()->ReadCoursePlayedInfo();
 }
 
 bool DayWorkList::UpdateDayWorkInfo(EDayWorkType type) {
@@ -90,7 +86,7 @@ int DayWorkList::GetDayTurnoverPrecent() const {
 
 EconomyInfo* DayWorkList::GetDayTurnoverRewardEconomyInfo(EDayTurnoverType tier) const {
     if (!IsTier(tier)) return nullptr;
-    return UserInfo::SharedUserInfo()->GetEconomyList()->GetEconomyInfo(kTurnoverRewards + tier);
+    return User().GetEconomyList()->GetEconomyInfo(kTurnoverRewards + tier);
 }
 
 std::string DayWorkList::GetDayTurnoverRewardStr(EDayTurnoverType tier) const {
@@ -139,21 +135,20 @@ bool DayWorkList::UseSummon(int& left) {
 }
 
 std::string DayWorkList::GetSummonGuestFreeStr() const {
-    const StaticTessarayGrade* grade = ShopGrade();
+    const StaticTessarayGrade* grade = CurShopGrade();
     return SummonText(kTextFreeSummons, cur_summon_guest_free_num_,
                       grade ? grade->summon_guest_free_num() : 0);
 }
 
 std::string DayWorkList::GetSummonGuestBuyStr() const {
-    const StaticTessarayGrade* grade = ShopGrade();
+    const StaticTessarayGrade* grade = CurShopGrade();
     return SummonText(kTextBoughtSummons, cur_summon_guest_buy_num_,
                       grade ? grade->summon_guest_buy_num() : 0);
 }
 
 void DayWorkList::TessarayGradeUp() {
-    const StaticTessarayGrade* before =
-        UserInfo::SharedUserInfo()->GetPlayerInfo()->pre_static_tessaray_grade();
-    const StaticTessarayGrade* now = ShopGrade();
+    const StaticTessarayGrade* before = User().GetPlayerInfo()->pre_static_tessaray_grade();
+    const StaticTessarayGrade* now = CurShopGrade();
     if (!before || !now) return;
     const int free = std::max(now->summon_guest_free_num() - before->summon_guest_free_num(), 0);
     const int bought = std::max(now->summon_guest_buy_num() - before->summon_guest_buy_num(), 0);
@@ -200,7 +195,7 @@ bool DayWorkList::IsOfToday(const std::string& record) const {
 
 void DayWorkList::StartNewDay() {
     Reset();
-    UserInfo::SharedUserInfo()->GetLevelList()->SaveLevelInfo();
+    User().GetLevelList()->SaveLevelInfo();
 }
 
 void DayWorkList::WriteRecord() {

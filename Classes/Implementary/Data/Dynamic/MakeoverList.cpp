@@ -2,18 +2,10 @@
 
 #include <algorithm>
 
+#include "Implementary/Data/Dynamic/Belongings.h"
 #include "Implementary/Data/Dynamic/RecordCodec.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Shared/Services/Common.h"
-
-namespace {
-
-bool IsOwned(const MakeoverInfo& makeover) {
-    const ShopItemInfo* item = makeover.GetShopItemInfo();
-    return item && item->is_unlock();
-}
-
-}  // namespace
 
 bool MakeoverList::Initialize() {
     makeovers_.Create();
@@ -30,7 +22,7 @@ void MakeoverList::GetTypeUnlockMakeover(EMakeoverSubType slot, Makeovers& makeo
     Makeovers all;
     GetTypeMakeover(slot, all);
     std::ranges::copy_if(all, std::back_inserter(makeovers),
-                         [](const MakeoverInfo* makeover) { return IsOwned(*makeover); });
+                         [](const MakeoverInfo* makeover) { return IsOwned(makeover->GetShopItemInfo()); });
 }
 
 void MakeoverList::GetTypeMakeoverForIndex(EMakeoverSubType slot, const std::vector<int>& positions,
@@ -63,7 +55,7 @@ int MakeoverList::GetMakeoverIndex(EMakeoverSubType slot, int id) const {
 int MakeoverList::GetBeautyValue() const {
     int beauty = 0;
     for (const auto& makeover : makeovers_.with_rows())
-        if (IsOwned(*makeover))
+        if (IsOwned(makeover->GetShopItemInfo()))
             beauty += (makeover->static_makeover()->star_type() + makeover->cur_level()) * 10;
     return beauty;
 }

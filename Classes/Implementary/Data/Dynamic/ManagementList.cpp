@@ -4,15 +4,11 @@
 
 #include "Implementary/Data/Dynamic/RecordCodec.h"
 #include "Implementary/Data/Dynamic/StampTimer.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/StaticTessarayGradeTbl.h"
 #include "Shared/Services/Common.h"
 
 namespace {
-
-const StaticTessarayGrade* ShopGrade() {
-    return UserInfo::SharedUserInfo()->GetPlayerInfo()->cur_static_tessaray_grade();
-}
 
 auto IsGuest(EGameGuestType type, int id) {
     return [=](const GuestRecordInfo& guest) { return guest.guest_type == type && guest.guest_id == id; };
@@ -55,7 +51,7 @@ bool ManagementList::CheckComingTime(float dt) {
 }
 
 void ManagementList::UpdateManagementConditionInfo() {
-    const StaticTessarayGrade* grade = ShopGrade();
+    const StaticTessarayGrade* grade = CurShopGrade();
     if (!GAME_CHECK(grade)) return;
     guest_num_max_ = grade->guset_max_num();
     guest_update_duration_ = grade->guest_update_duration();
@@ -64,7 +60,7 @@ void ManagementList::UpdateManagementConditionInfo() {
 // 2, 4, 8 and so on; each price holds for two summons of the day per shop grade.
 int ManagementList::GetNextSummonConsume() const {
     UserInfo* user = UserInfo::SharedUserInfo();
-    const StaticTessarayGrade* grade = ShopGrade();
+    const StaticTessarayGrade* grade = CurShopGrade();
     const int per_day = grade ? grade->summon_guest_buy_num() : 0;
     const int number = std::max(per_day - user->GetDayWorkList()->cur_summon_guest_buy_num() + 1, 1);
     const int per_price = 2 * std::max(user->GetPlayerInfo()->cur_tessaray_level(), 1);

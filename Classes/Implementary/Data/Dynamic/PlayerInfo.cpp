@@ -5,6 +5,7 @@
 #include <limits>
 
 #include "engine/base/Check.h"
+#include "Implementary/Data/Dynamic/Belongings.h"
 #include "Implementary/Data/Dynamic/RecordCodec.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
@@ -19,14 +20,6 @@ constexpr EStringId kTextCourseTitle = 121, kTextDayWorkTitle = 168, kTextAchiev
                     kTextDefaultName = 445;
 constexpr ETextureId kCrowns = 58;  // one for each course
 constexpr int kFirstLevelExp = 50;  // doubled at each level
-
-int RowId(const MakeoverInfo* makeover) {
-    return makeover && makeover->has_row() ? makeover->static_makeover()->cls_id() : 0;
-}
-
-int RowId(const ClothInfo* cloth) {
-    return cloth && cloth->has_row() ? cloth->static_cloth()->id() : 0;
-}
 
 // Outfits: row ids by slot against infos by slot.
 

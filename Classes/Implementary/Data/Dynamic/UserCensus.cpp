@@ -1,6 +1,7 @@
 #include "engine/base/Check.h"
 #include "engine/base/Log.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/UserLog.h"
 #include "Implementary/Data/Static/CensusEventTbl.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/PlatformInterface.h"
@@ -10,11 +11,6 @@
 namespace {
 
 constexpr int kLevelOfGuest = 1;  // other kinds are told apart by the table
-
-void Tell(const char* operation, int id) {
-    engine::Log::Write(engine::LogLevel::kDebug, "user",
-                       engine::Format("----c++-----UserInfo::%s: id = %d ", operation, id));
-}
 
 // Level events, by kind: null when it isn't one.
 const CensusEvent* LevelEvent(int kind, int level) {
@@ -40,7 +36,7 @@ const CensusEvent* LevelEvent(int event_id) {
 template <class... Ids>
 void SendLevel(const char* operation, void (PlatformInterface::*send)(const std::string& name), int first_id,
                Ids... ids) {
-    Tell(operation, first_id);
+    LogUserCall(operation, first_id);
     if (const CensusEvent* event = LevelEvent(first_id, ids...))
         (Common::SharedPlatform()->*send)(event->name());
 }
@@ -96,20 +92,20 @@ void UserInfo::CensusLevelFaild(int event_id) {
 }
 
 void UserInfo::CensusEventTimes(int event_id) {
-    Tell("CensusEventTimes", event_id);
+    LogUserCall("CensusEventTimes", event_id);
     if (const CensusEvent* event = EventOfKind(event_id, kCensusCounted))
         Common::SharedPlatform()->CensusEventTimes(event->name());
 }
 
 void UserInfo::CensusEventTimesParms(int event_id, int value_index) {
-    Tell("CensusEventTimesParms", event_id);
+    LogUserCall("CensusEventTimesParms", event_id);
     const CensusEvent* event = EventOfKind(event_id, kCensusCountedParameter);
     if (!event || Value(*event, value_index) == "null") return;
     Common::SharedPlatform()->CensusEventTimes(event->name(), event->key(), Value(*event, value_index));
 }
 
 void UserInfo::CensusEventTimesDu(int event_id, int value_index, int number) {
-    Tell("CensusEventTimesDu", event_id);
+    LogUserCall("CensusEventTimesDu", event_id);
     const CensusEvent* event = EventOfKind(event_id, kCensusValued);
     if (!event || Value(*event, value_index) == "null") return;
     Common::SharedPlatform()->CensusEventValue(event->name(), event->key(), Value(*event, value_index),

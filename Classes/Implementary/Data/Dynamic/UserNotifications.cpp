@@ -2,6 +2,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Numbers.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/UserLog.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/Data/Static/NotificationTbl.h"
 #include "Implementary/GameObject/Role/ManagementCollection.h"
@@ -18,18 +19,13 @@ enum { kNotifyDailyCall = 1, kNotifyGift = 4, kNotifyGuest = 5, kNotifyCount = 8
 constexpr int kDailyHour = 19;
 constexpr int kCensusOpenedByNotification = 223;
 
-void Tell(const char* operation, int id) {
-    engine::Log::Write(engine::LogLevel::kDebug, "user",
-                       engine::Format("----c++-----UserInfo::%s: id = %d ", operation, id));
-}
-
 void Schedule(int id, ENotifyTimeType type, int time_data) {
     const Notification* row = NotificationTbl::SharedNotificationTbl()->notification(id);
     if (!GAME_CHECK(row)) return;
     const GameString* title = GameStringTbl::SharedGameStringTbl()->game_string(row->title_id());
     const GameString* text = GameStringTbl::SharedGameStringTbl()->game_string(row->text_id());
     if (!GAME_CHECK(title) || !GAME_CHECK(text)) return;
-    if (type == kNotifyCountdown) Tell("AddCountdownNotification", id);
+    if (type == kNotifyCountdown) LogUserCall("AddCountdownNotification", id);
     Common::SharedPlatform()->AddDeviceNotify(id, title->text(), text->text(), 0, type, time_data, false,
                                               true);
 }
@@ -42,7 +38,7 @@ void UserInfo::AddNotification(int id, int seconds) {
 }
 
 void UserInfo::RemoveNotification(int id) {
-    Tell("RemoveCountdownNotification", id);
+    LogUserCall("RemoveCountdownNotification", id);
     Common::SharedPlatform()->RemoveDeviceNotify(id);
 }
 

@@ -1,5 +1,5 @@
 // What the player earns by playing: from customers, levels, the day's turnover, tasks and achievements.
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/Economy/Till.h"
 #include "Implementary/GameObject/Mission/GameDressMission.h"

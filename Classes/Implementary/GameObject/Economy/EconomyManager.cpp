@@ -1,7 +1,7 @@
 // Paying rows and items, and the queries. The other subjects stand in the files beside this one.
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Economy/Till.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Play/ShopView.h"

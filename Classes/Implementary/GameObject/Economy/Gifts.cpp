@@ -1,5 +1,5 @@
 // What the player gets for nothing: the timed gifts, and the rewards for ads, offers and sharing.
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/Economy/Till.h"

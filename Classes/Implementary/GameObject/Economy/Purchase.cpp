@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Economy/Till.h"
 #include "Implementary/Screen/Msgbox/MsgBoxView.h"
 #include "Implementary/Screen/ScreenManager.h"

@@ -1,6 +1,6 @@
 #include "Implementary/GameObject/Economy/Till.h"
 
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Msgbox/MsgBoxView.h"
@@ -46,10 +46,6 @@ void Run(const Callback& callback) {
 
 void Later(float seconds, Callback step) {
     RunLater(RuntimeInfo::SharedEconomyManager(), seconds, std::move(step));
-}
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
 }
 
 MsgBoxView* Box() {

@@ -5,7 +5,6 @@
 
 class MsgBoxView;
 class ShopView;
-class UserInfo;
 
 // The steps that the economy's operations are made of: money in and out, and what the player sees of it.
 namespace till {
@@ -14,7 +13,6 @@ using Callback = std::function<void()>;
 
 void Run(const Callback& callback);  // skips an empty one
 void Later(float seconds, Callback step);
-UserInfo& User();
 // Null, and a failed check, when the view is not built.
 MsgBoxView* Box();
 ShopView* Store();

@@ -1,5 +1,5 @@
 // Unlocking shop items: for coins, stamps, a video, a rating or real money.
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/Economy/Purchase.h"
 #include "Implementary/GameObject/Economy/Till.h"

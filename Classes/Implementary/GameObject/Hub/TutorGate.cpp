@@ -5,7 +5,7 @@
 
 #include "engine/base/Check.h"
 #include "Implementary/Data/Dynamic/Tutorials.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/ScreenManager.h"
@@ -32,10 +32,6 @@ constexpr Tutorial kTutorials[] = {
 // By type, the tutorial that introduces it; 0 is none.
 constexpr ETutorId kDayWorkTutors[] = {1, 2, 2, 4, 3};
 constexpr ETutorId kAchievementTutors[] = {2, 2, 4, 3, 3, 3, 3, 0, 9};
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
 
 const Tutorial* FindTutorial(ETutorId id) {
     for (const Tutorial& tutorial : kTutorials)

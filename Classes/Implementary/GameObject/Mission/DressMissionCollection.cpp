@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "Implementary/Data/Dynamic/Tutorials.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 
@@ -14,10 +14,6 @@ constexpr struct {
     EManagementMissionGetStarType stars;
     int times;
 } kStreaks[] = {{3, 6}, {2, 9}, {1, 12}};
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
 
 // Of the special orders that nobody in the shop has brought.
 template <class Test>

@@ -4,9 +4,10 @@
 #include <limits>
 
 #include "engine/anim/SkeletonNode.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/GameObject/EditorLink.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Prop/GameCellsProp.h"
 #include "Implementary/GameObject/Prop/PropCollection.h"
 #include "Implementary/GameObject/Role/GameEditor.h"
@@ -31,43 +32,26 @@ constexpr float kRoleScale = 0.7f;
 constexpr EStringId kTextStillMissing = 255;
 constexpr ECourseGradeType kBudgetCourse = 0;
 
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
-
-EGamePlayMode PlayMode() {
-    return RuntimeInfo::SharedRuntimeInfo()->cur_game_play_mode();
-}
-
-GameGuest* ServedGuest() {
-    return RuntimeInfo::SharedRoleCollection()->management_collection()->current_guest();
-}
-
 const LevelInfo* PlayedLevel() {
     const LevelInfo* level =
         User().GetLevelList()->level(RuntimeInfo::SharedRuntimeInfo()->cur_enter_level_id() - 1);
     return level && GAME_CHECK(level->has_row()) ? level : nullptr;
 }
 
-const ClothInfo* Cloth(int id) {
-    const ClothInfo* cloth = User().GetClothList()->cloth(id - 1);
-    return GAME_CHECK(cloth && cloth->has_row()) ? cloth : nullptr;
-}
-
 EClothSubType SlotOf(int cloth_id) {
-    const ClothInfo* cloth = Cloth(cloth_id);
+    const ClothInfo* cloth = ClothOf(cloth_id);
     return cloth ? cloth->static_cloth()->cloth_type() : kClothNone;
 }
 
 int WorthOf(int cloth_id) {
-    const ClothInfo* cloth = Cloth(cloth_id);
+    const ClothInfo* cloth = ClothOf(cloth_id);
     const ShopItemInfo* item = cloth ? cloth->GetShopItemInfo() : nullptr;
     const EconomyInfo* economy = item ? item->GetEconomyInfo() : nullptr;
     return GAME_CHECK(economy) ? economy->GetProduce(kWealthCoin) : 0;
 }
 
 int ScoreOf(int cloth_id, EClothThemeType theme) {
-    const ClothInfo* cloth = Cloth(cloth_id);
+    const ClothInfo* cloth = ClothOf(cloth_id);
     const LevelInfo* level = PlayedLevel();
     if (!cloth || !level) return 0;
     const int64_t score = cloth->GetScore(theme, level->IsRecommend(cloth_id));
@@ -77,9 +61,9 @@ int ScoreOf(int cloth_id, EClothThemeType theme) {
 // Nobody pays for what she came in.
 bool IsCustomersOwn(int cloth_id) {
     GameRole* customer = nullptr;
-    if (PlayMode() == kPlayGuest) customer = ServedGuest();
+    if (PlayMode() == kPlayGuest) customer = CurrentGuest();
     if (PlayMode() == kPlayEditor) customer = RuntimeInfo::SharedRoleCollection()->game_editor();
-    return customer && customer->ExistRoleClothInfo(Cloth(cloth_id));
+    return customer && customer->ExistRoleClothInfo(ClothOf(cloth_id));
 }
 
 void RefreshObjectiveDisplay() {
@@ -136,7 +120,7 @@ const StaticDressMission& GameDressMission::row() const {
 // --- The outfit
 
 void GameDressMission::DressUpCloth(EClothSubType slot, EClothType cloth) {
-    if (!Cloth(cloth + 1)) return;
+    if (!ClothOf(cloth + 1)) return;
     worn_[slot] = cloth + 1;
     // A level's special order takes the ordinary sum here, and the special one when a garment comes off.
     IsSpecialMission() && mission_mode_type_ == kDressModeGuest ? GetSpacialMissionObjective()
@@ -165,7 +149,7 @@ void GameDressMission::GetClothIds(std::vector<int>& ids, int limit) const {
 void GameDressMission::UpdateMissionClothForCurRole() {
     const bool has_model =
         mission_mode_type_ == kDressModeGuest
-            ? ServedGuest() != nullptr
+            ? CurrentGuest() != nullptr
             : mission_mode_type_ == kDressModeLevel && RuntimeInfo::SharedRoleCollection()->game_player();
     if (!has_model) return;
     const auto outfit = worn_;  // choosing one garment may take others off
@@ -243,7 +227,7 @@ bool GameDressMission::IsMissionComplete() const {
 
 bool GameDressMission::IsThemeFulfil() const {
     return std::ranges::all_of(worn_, [this](const auto& entry) {
-        const ClothInfo* cloth = Cloth(entry.second);
+        const ClothInfo* cloth = ClothOf(entry.second);
         return !cloth || cloth->static_cloth()->theme_type() == row().theme();
     });
 }

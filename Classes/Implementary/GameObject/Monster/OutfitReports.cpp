@@ -3,6 +3,7 @@
 #include "Implementary/Data/Dynamic/ClothInfo.h"
 #include "Implementary/Data/Dynamic/MakeoverInfo.h"
 #include "Implementary/GameObject/EditorLink.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
 #include "Implementary/GameObject/Mission/GameDressMission.h"
 #include "Implementary/GameObject/Role/GameEditor.h"
@@ -22,10 +23,6 @@ namespace {
 
 constexpr float kButtonCheckDelay = 0.5f;
 
-EGamePlayMode Mode() {
-    return RuntimeInfo::SharedRuntimeInfo()->cur_game_play_mode();
-}
-
 RoleCollection& Roles() {
     return *RuntimeInfo::SharedRoleCollection();
 }
@@ -37,7 +34,7 @@ struct Dressing {
 };
 
 Dressing PresentDressing() {
-    switch (Mode()) {
+    switch (PlayMode()) {
         case kPlayFreedom:
             return {Roles().game_player()};
         case kPlayGuest: {
@@ -55,8 +52,8 @@ Dressing PresentDressing() {
 }
 
 GameRole* MadeUpRole() {
-    if (Mode() == kPlayMakeover) return Roles().game_player();
-    const bool edited = Mode() == kPlayEditor &&
+    if (PlayMode() == kPlayMakeover) return Roles().game_player();
+    const bool edited = PlayMode() == kPlayEditor &&
                         ScreenManager::SharedSceneManager()->current_scene_id() == kScreenEditorCharacter;
     return edited ? Roles().game_editor() : nullptr;
 }
@@ -74,7 +71,7 @@ void RecordCloth(ClothInfo* cloth, bool put_on) {
     const EClothSubType slot = cloth->static_cloth()->cloth_type();
     const EClothType type = cloth->static_cloth()->id() - 1;
     const auto [role, order] = PresentDressing();
-    const bool own_clothes = role && Mode() == kPlayFreedom;
+    const bool own_clothes = role && PlayMode() == kPlayFreedom;
     if (put_on) {
         if (own_clothes) role->UpdateRoleClothInfo(slot, cloth);
         if (order) order->DressUpCloth(slot, type);
@@ -97,8 +94,8 @@ void RecordMakeover(MakeoverInfo* makeover, bool put_on) {
 }
 
 void TellViewOfCloth(ClothInfo* cloth, bool put_on) {
-    if (Mode() == kPlayEditor) return TellEditor(cloth, put_on);
-    if (Mode() == kPlayShopping) {
+    if (PlayMode() == kPlayEditor) return TellEditor(cloth, put_on);
+    if (PlayMode() == kPlayShopping) {
         if (auto* shop = put_on ? RequiredView<GameShopView>(kViewClothShop) : nullptr)
             shop->DressUpCloth(cloth);
         return;
@@ -111,6 +108,6 @@ void TellViewOfCloth(ClothInfo* cloth, bool put_on) {
 }
 
 void TellViewOfMakeover(MakeoverInfo* makeover, bool put_on) {
-    if (Mode() == kPlayEditor) TellEditor(makeover, put_on);
-    if (Mode() == kPlayMakeover) CheckButtons(RequiredView<GameMakeoverView>(kViewMakeover));
+    if (PlayMode() == kPlayEditor) TellEditor(makeover, put_on);
+    if (PlayMode() == kPlayMakeover) CheckButtons(RequiredView<GameMakeoverView>(kViewMakeover));
 }

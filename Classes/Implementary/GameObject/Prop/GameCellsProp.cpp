@@ -4,6 +4,7 @@
 
 #include "engine/ui/Widget.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
 #include "Implementary/GameObject/Mission/GameDressMission.h"
 #include "Implementary/GameObject/Prop/Cells/CellMenu.h"
@@ -23,12 +24,8 @@ PropCollection& Props() {
     return *RuntimeInfo::SharedPropCollection();
 }
 
-EGamePlayMode Mode() {
-    return RuntimeInfo::SharedRuntimeInfo()->cur_game_play_mode();
-}
-
 bool IsDressingToOrder() {
-    if (Mode() != kPlayEditor) return Mode() == kPlayGuest || Mode() == kPlayLevel;
+    if (PlayMode() != kPlayEditor) return PlayMode() == kPlayGuest || PlayMode() == kPlayLevel;
     const EGameScreenID screen = ScreenManager::SharedSceneManager()->current_scene_id();
     return screen == kScreenEditorManagement || screen == kScreenEditorLevel;
 }
@@ -99,7 +96,7 @@ std::vector<MakeoverInfo*> GameCellsProp::Makeovers() const {
 }
 
 ClothInfo* GameCellsProp::ClothAt(int position) const {
-    return At(Clothes(Mode() == kPlayEditor), position);
+    return At(Clothes(PlayMode() == kPlayEditor), position);
 }
 
 ClothInfo* GameCellsProp::ShopClothAt(EClothShoppingType shelf, int position) const {

@@ -4,6 +4,7 @@
 #include "engine/base/Check.h"
 #include "Implementary/Data/Dynamic/RoleInfo.h"
 #include "Implementary/Data/Static/RoleCharacterTbl.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
 #include "Implementary/GameObject/Role/GameNormalGuest.h"
 #include "Implementary/GameObject/Role/GameSpacialGuest.h"
@@ -21,14 +22,6 @@ namespace {
 constexpr float kCheerDelay = 0.5f, kPoseDelay = 0.1f, kResultDelay = 1.5f;
 constexpr int kMostStars = 3;
 constexpr EDayWorkType kDayWorkPerfectService = 2;
-
-ManagementCollection& Queue() {
-    return *RuntimeInfo::SharedRoleCollection()->management_collection();
-}
-
-DressMissionCollection& Orders() {
-    return *RuntimeInfo::SharedDressMissionCollection();
-}
 
 }  // namespace
 
@@ -222,7 +215,7 @@ void GameGuest::CopyFrom(engine::Ref* other) {
 }
 
 void GameGuest::state_cancel_enter(BaseState*) {
-    Queue().GuestServeCancelCallBack();
+    Guests().GuestServeCancelCallBack();
 }
 
 void GameGuest::state_check_enter(BaseState*) {
@@ -231,9 +224,9 @@ void GameGuest::state_check_enter(BaseState*) {
 }
 
 void GameGuest::state_success_enter(BaseState*) {
-    Queue().GuestServeSuccessCallBack();
+    Guests().GuestServeSuccessCallBack();
 }
 
 void GameGuest::state_faild_enter(BaseState*) {
-    Queue().GuestServeFaildCallBack();
+    Guests().GuestServeFaildCallBack();
 }

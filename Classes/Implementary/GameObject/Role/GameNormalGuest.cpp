@@ -1,16 +1,12 @@
 #include "Implementary/GameObject/Role/GameNormalGuest.h"
 
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 
 namespace {
 
 constexpr int kExpLost = 3;
-
-ManagementList& Records() {
-    return *UserInfo::SharedUserInfo()->GetManagermentList();
-}
 
 }  // namespace
 
@@ -21,7 +17,7 @@ GameNormalGuest* GameNormalGuest::Create() {
 }
 
 ManagementInfo* GameNormalGuest::FindRecord(int type) const {
-    return Records().management_normal(type);
+    return GuestRecords().management_normal(type);
 }
 
 int GameNormalGuest::TakeMissionId() {
@@ -31,7 +27,7 @@ int GameNormalGuest::TakeMissionId() {
 void GameNormalGuest::AppearGuest() {
     const bool waited = pos_type() == kGuestNowhere;
     GuestOfRecord::AppearGuest();
-    if (waited && pos_type() != kGuestNowhere) Records().UpdateGuest(GetGuestRecordInfo());
+    if (waited && pos_type() != kGuestNowhere) GuestRecords().UpdateGuest(GetGuestRecordInfo());
 }
 
 bool GameNormalGuest::CountsForExp() const {

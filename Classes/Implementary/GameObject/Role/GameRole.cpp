@@ -5,7 +5,7 @@
 
 #include "engine/base/Check.h"
 #include "engine/base/Random.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/RoleCharacterTbl.h"
 #include "Implementary/GameObject/Role/SkeletonDresser.h"
 #include "Implementary/Screen/Shared/RunLater.h"
@@ -18,10 +18,6 @@ namespace {
 
 constexpr float kAreaSide = 800, kAreaHeight = 1240;  // a square round the head, at scale 1
 constexpr float kPassTime = 3.5f;
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
 
 const RoleCharacter* Character(int id) {
     return RoleCharacterTbl::SharedRoleCharacterTbl()->static_role_character(id);

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/Check.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
 #include "Implementary/GameObject/Role/GameNormalGuest.h"
 #include "Implementary/GameObject/Role/GameSpacialGuest.h"
@@ -18,10 +18,6 @@ constexpr int kNormalGuestKinds = 9;
 constexpr int kNotifyGuest = 5;
 constexpr EDayWorkType kDayWorkServe = 1;
 constexpr EAchievementType kAchievementGuests = 0;
-
-ManagementList& Records() {
-    return *UserInfo::SharedUserInfo()->GetManagermentList();
-}
 
 GameTessaray* Room() {
     return FindView<GameTessaray>(kViewTessaray);
@@ -45,14 +41,14 @@ GameGuest* ManagementCollection::First(Wanted wanted) const {
 
 void ManagementCollection::InitManagementGuest() {
     // A record of nobody would count as a customer for good.
-    if (std::erase_if(Records().guests_record_info(),
+    if (std::erase_if(GuestRecords().guests_record_info(),
                       [this](const auto& record) { return !Restore(record); }) > 0) {
-        Records().SaveGuestsInfo();
-        Records().ReadManagementTimeInfo();
+        GuestRecords().SaveGuestsInfo();
+        GuestRecords().ReadManagementTimeInfo();
     }
     InitRecordGuest();
-    if (Records().record_add_guest_num() > 0) Records().SaveManagementTimeInfo();
-    while (std::ssize(guests_) < Records().guest_num_max())
+    if (GuestRecords().record_add_guest_num() > 0) GuestRecords().SaveManagementTimeInfo();
+    while (std::ssize(guests_) < GuestRecords().guest_num_max())
         AddManagementNormalGuest();
 }
 
@@ -61,7 +57,7 @@ bool ManagementCollection::Restore(const GuestRecordInfo& record) {
     if (record.guest_type == kGuestNormal) {
         guest = GetFreeNormalGuest();
     } else if (GAME_CHECK(record.guest_type == kGuestSpacial)) {
-        const SpacialManagementInfo* info = Records().management_spacial(record.guest_id - 1);
+        const SpacialManagementInfo* info = GuestRecords().management_spacial(record.guest_id - 1);
         if (info) guest = AddManagementSpacialGuest(info->GetMissionId());
     }
     if (guest) guest->ActiveGuestForRecord(record.guest_id);
@@ -81,16 +77,16 @@ GameGuest* ManagementCollection::AddManagementNormalGuest() {
 }
 
 GameGuest* ManagementCollection::AddManagementSpacialGuest(int mission_id) {
-    if (!Records().GetSpacialManagementFromMission(mission_id)) return nullptr;
+    if (!GuestRecords().GetSpacialManagementFromMission(mission_id)) return nullptr;
     return guests_.emplace_back(GameSpacialGuest::Create());
 }
 
 void ManagementCollection::ManagementTick(float dt) {
-    if (!IsGuestNumMax() && Records().CheckComingTime(dt)) GuestComing(true);
+    if (!IsGuestNumMax() && GuestRecords().CheckComingTime(dt)) GuestComing(true);
 }
 
 void ManagementCollection::InitRecordGuest() {
-    for (int due = Records().record_add_guest_num(); due > 0 && !IsGuestNumMax(); --due)
+    for (int due = GuestRecords().record_add_guest_num(); due > 0 && !IsGuestNumMax(); --due)
         GuestComing(false);
 }
 
@@ -100,16 +96,16 @@ bool ManagementCollection::SummonGuests(std::function<void()> done) {
         GuestComing(true);
     }
     if (done) done();
-    UserInfo::SharedUserInfo()->RemoveNotification(kNotifyGuest);
+    User().RemoveNotification(kNotifyGuest);
     return true;
 }
 
 void ManagementCollection::GuestComing(bool restart) {
-    if (restart && !IsGuestNumMax()) Records().ResetManagementTimeInfo();
+    if (restart && !IsGuestNumMax()) GuestRecords().ResetManagementTimeInfo();
     GameGuest* guest = SpacialGuestComing(restart);
     if (!guest) guest = NormalGuestComing(restart);
     if (!guest) return;
-    Records().ComingGuest(guest->GetGuestRecordInfo());
+    GuestRecords().ComingGuest(guest->GetGuestRecordInfo());
     if (auto* town = FindView<GameSelectView>(kViewTown)) town->RefreshTessarayTips();
 }
 
@@ -118,7 +114,7 @@ GameGuest* ManagementCollection::SpacialGuestComing(bool restart) {
     DressMissionCollection* orders = RuntimeInfo::SharedDressMissionCollection();
     const EDressMissionType order = orders->CheckHardMission();
     if (order == kNoDressMission) return nullptr;
-    const SpacialManagementInfo* info = Records().GetSpacialManagementFromMission(order + 1);
+    const SpacialManagementInfo* info = GuestRecords().GetSpacialManagementFromMission(order + 1);
     GameGuest* guest = info ? GetFreeSpacialGuest(order + 1) : nullptr;
     if (!guest) return nullptr;
     guest->ActiveGuest(info->spacial_management()->id(), restart);
@@ -131,7 +127,7 @@ GameGuest* ManagementCollection::NormalGuestComing(bool restart) {
     std::vector<int> absent;
     for (int id = 1; id <= kNormalGuestKinds; ++id)
         if (!GetActiveGuest(kGuestNormal, id)) absent.push_back(id);
-    RandomList* randoms = UserInfo::SharedUserInfo()->GetRandomList();
+    RandomList* randoms = User().GetRandomList();
     const int id = randoms->GetGroupMaxWeightRandom(kRandomManagement, absent);
     randoms->AdjustGroupWeight(kRandomManagement);
     if (id > 0) guest->ActiveGuest(id, restart);
@@ -143,11 +139,11 @@ int ManagementCollection::GetGuestNum() const {
 }
 
 bool ManagementCollection::IsGuestNumMax() const {
-    return GetGuestNum() >= Records().guest_num_max();
+    return GetGuestNum() >= GuestRecords().guest_num_max();
 }
 
 float ManagementCollection::GetComingTime() const {
-    return Records().coming_time();
+    return GuestRecords().coming_time();
 }
 
 GameGuest* ManagementCollection::guest(int index) const {
@@ -221,7 +217,7 @@ void ManagementCollection::GuestServeSuccessCallBack() {
     if (!GAME_CHECK(current_guest_) || !GAME_CHECK(Room())) return;
     const GuestRecordInfo record = current_guest_->GetGuestRecordInfo();
     Room()->GuestServedSuccess();
-    Records().ServeGuestSuccess(record.guest_type, record.guest_id);
+    GuestRecords().ServeGuestSuccess(record.guest_type, record.guest_id);
     RuntimeInfo::SharedRuntimeInfo()->HanldeDayWork(kDayWorkServe);
     RuntimeInfo::SharedRuntimeInfo()->HandleAchievement(kAchievementGuests, 1);
 }
@@ -237,12 +233,12 @@ void ManagementCollection::GuestServeCancelCallBack() {
 void ManagementCollection::SendAway(void (GameTessaray::*reaction)()) {
     const GuestRecordInfo record = current_guest_->GetGuestRecordInfo();
     (Room()->*reaction)();
-    Records().ServeGuestFaild(record.guest_type, record.guest_id);
+    GuestRecords().ServeGuestFaild(record.guest_type, record.guest_id);
 }
 
 void ManagementCollection::GuestLeaving() {
     if (!GAME_CHECK(current_guest_)) return;
-    if (IsGuestNumMax()) Records().ResetManagementTimeInfo();
+    if (IsGuestNumMax()) GuestRecords().ResetManagementTimeInfo();
     current_guest_->Leave();
     current_guest_ = nullptr;
 }

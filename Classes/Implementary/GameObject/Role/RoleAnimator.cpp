@@ -8,7 +8,7 @@
 #include "Implementary/Data/Dynamic/RoleInfo.h"
 #include "Implementary/GameObject/Role/GameRole.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
-#include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/Shared/RunningScreen.h"
 #include "Implementary/Screen/SpineTools.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
@@ -31,10 +31,6 @@ int Priority(ERoleAniType type) {
 
 const StaticRole* RowOf(const GameRole& role) {
     return role.role_info() ? role.role_info()->static_role() : nullptr;
-}
-
-engine::Node* RunningScreen() {
-    return ScreenManager::SharedSceneManager()->current_scene();
 }
 
 }  // namespace

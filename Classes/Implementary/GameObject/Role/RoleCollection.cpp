@@ -1,6 +1,7 @@
 #include "Implementary/GameObject/Role/RoleCollection.h"
 
 #include "engine/base/Check.h"
+#include "Implementary/Data/Dynamic/Belongings.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Monster/GameMonster.h"
 #include "Implementary/GameObject/Monster/MonsterCollection.h"
@@ -15,14 +16,6 @@
 namespace {
 
 constexpr int kNothing = -1;
-
-int IdOf(const ClothInfo* cloth) {
-    return cloth && cloth->has_row() ? cloth->static_cloth()->id() : kNothing;
-}
-
-int IdOf(const MakeoverInfo* makeover) {
-    return makeover && makeover->has_row() ? makeover->static_makeover()->cls_id() : kNothing;
-}
 
 // Both false when there is no such thing.
 bool MarkInCell(EGamePropType type, int position) {
@@ -65,7 +58,7 @@ void RoleCollection::UpdateRoleClothInfo2Prop(GameRole* role, bool unlocked_only
     if (!GAME_CHECK(role)) return;
     const ClothList* clothes = UserInfo::SharedUserInfo()->GetClothList();
     for (EClothSubType slot = 0; slot < kClothSlotCount; ++slot) {
-        const int id = IdOf(role->GetRoleClothInfo(slot));
+        const int id = RowId(role->GetRoleClothInfo(slot), kNothing);
         const int position =
             id == kNothing ? kNothing : clothes->GetUnlockClothIndex(slot, id, unlocked_only);
         GAME_CHECK(MarkInCell(slot, position));
@@ -75,14 +68,15 @@ void RoleCollection::UpdateRoleClothInfo2Prop(GameRole* role, bool unlocked_only
 void RoleCollection::UpdateRoleClothInfo2Monster(GameRole* role) {
     if (!GAME_CHECK(role)) return;
     for (EClothSubType slot = 0; slot < kClothSlotCount; ++slot)
-        GAME_CHECK(GiveToPart(slot, IdOf(role->GetRoleClothInfo(slot))));
+        GAME_CHECK(GiveToPart(slot, RowId(role->GetRoleClothInfo(slot), kNothing)));
 }
 
 void RoleCollection::UpdateRoleMakeoverInfo2Prop(GameRole* role) {
     if (!GAME_CHECK(role)) return;
     const MakeoverList* makeovers = UserInfo::SharedUserInfo()->GetMakeoverList();
     for (EMakeoverSubType slot = 0; slot < kMakeoverSlotCount; ++slot) {
-        const int position = makeovers->GetMakeoverIndex(slot, IdOf(role->GetRoleMakeoverInfo(slot)));
+        const int position =
+            makeovers->GetMakeoverIndex(slot, RowId(role->GetRoleMakeoverInfo(slot), kNothing));
         GAME_CHECK(MarkInCell(kFirstMakeoverProp + slot, position));
     }
 }
@@ -90,5 +84,6 @@ void RoleCollection::UpdateRoleMakeoverInfo2Prop(GameRole* role) {
 void RoleCollection::UpdateRoleMakeoverInfo2Monster(GameRole* role) {
     if (!GAME_CHECK(role)) return;
     for (EMakeoverSubType slot = 0; slot < kMakeoverSlotCount; ++slot)
-        GAME_CHECK(GiveToPart(kFirstMakeoverMonster + slot, IdOf(role->GetRoleMakeoverInfo(slot))));
+        GAME_CHECK(
+            GiveToPart(kFirstMakeoverMonster + slot, RowId(role->GetRoleMakeoverInfo(slot), kNothing)));
 }

@@ -8,6 +8,7 @@
 #include "Implementary/Screen/Play/WardrobeView.h"
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/Shared/RunLater.h"
+#include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/Common.h"
@@ -33,10 +34,6 @@ enum MoreGamesPlace { kFromSettings, kFromTown };
 
 bool IsOnTown() {
     return ScreenManager::SharedSceneManager()->current_scene_id() == kScreenTown;
-}
-
-void UnlockScreen() {
-    if (GameScreen* screen = ScreenManager::SharedSceneManager()->current_scene()) screen->UnlockUi();
 }
 
 }  // namespace

@@ -2,7 +2,7 @@
 
 #include "engine/ui/LoadingBar.h"
 #include "engine/ui/Text.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/Screen/Play/Wardrobe/MakeoverGradePanel.h"
 #include "Implementary/Screen/Play/Wardrobe/WardrobeGrid.h"
@@ -13,10 +13,6 @@
 using namespace engine;
 
 namespace {
-
-const ClothList& Clothes() {
-    return *UserInfo::SharedUserInfo()->GetClothList();
-}
 
 void ShowCollected(const Node* plate, const std::string& count, int percent, const std::string& share) {
     SetText(ViewLogic::GetChild<Text>(plate, "Text_num"), count);
@@ -109,8 +105,8 @@ void WardrobeView::EnterWardrobeList(const EWardrobeListType& type, bool only_it
     ShowTabs(type, only_its_tab);
     SelectWardrobeListType(type);
     if (type == kWardrobeClothes) {
-        ShowCollected(nodes_.total_progress, Clothes().GetUnlockClothesNumStr(),
-                      Clothes().GetUnlockClothesPercent(), Clothes().GetUnlockClothesPercentStr());
+        ShowCollected(nodes_.total_progress, AllClothes().GetUnlockClothesNumStr(),
+                      AllClothes().GetUnlockClothesPercent(), AllClothes().GetUnlockClothesPercentStr());
         SelectClothSubTypeNode(cloth_slots_->LastButton());
     } else if (IsMakeup(type)) {
         SelectMakeoverSubTypeNode(makeover_slots_->LastButton());
@@ -163,9 +159,9 @@ void WardrobeView::SelectWardrobeListType(const EWardrobeListType& type) {
 void WardrobeView::SelectClothSubTypeNode(Node* button) {
     cloth_slots_->Choose(button);
     const EClothSubType slot = cloth_slots_->chosen();
-    ShowCollected(nodes_.slot_progress, Clothes().GetUnlockTypeClothesNumStr(slot),
-                  Clothes().GetUnlockTypeClothesPercent(slot),
-                  Clothes().GetUnlockTypeClothesPercentStr(slot));
+    ShowCollected(nodes_.slot_progress, AllClothes().GetUnlockTypeClothesNumStr(slot),
+                  AllClothes().GetUnlockTypeClothesPercent(slot),
+                  AllClothes().GetUnlockTypeClothesPercentStr(slot));
     SetText(nodes_.slot_progress, "Text_name", kStringPart + slot);
     RefreshWardrobeList();
 }

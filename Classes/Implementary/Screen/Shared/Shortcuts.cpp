@@ -5,19 +5,11 @@
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Play/ShopView.h"
-#include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/Shared/RunningScreen.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
 #include "Shared/Services/PlatformInterface.h"
-
-namespace {
-
-GameScreen* Screen() {
-    return ScreenManager::SharedSceneManager()->current_scene();
-}
-
-}  // namespace
 
 void PlaySound(EAudioId sound) {
     Common::SharedAudio()->PlayEffect(sound);
@@ -28,11 +20,11 @@ bool IsTutorPassed(ETutorId tutor) {
 }
 
 void LockScreen() {
-    if (GameScreen* screen = Screen()) screen->LockUi();
+    if (GameScreen* screen = RunningScreen()) screen->LockUi();
 }
 
 void UnlockScreen() {
-    if (GameScreen* screen = Screen()) screen->UnlockUi();
+    if (GameScreen* screen = RunningScreen()) screen->UnlockUi();
 }
 
 void LockHud() {

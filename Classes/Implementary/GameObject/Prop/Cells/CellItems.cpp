@@ -2,7 +2,7 @@
 
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/Text.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Play/ShopView.h"
@@ -25,10 +25,6 @@ constexpr EAudioId kButtonSound = 1;
 template <class T = Node>
 T* Child(const Node* parent, const char* name) {
     return ViewLogic::GetChild<T>(parent, name);
-}
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
 }
 
 bool IsServing() {

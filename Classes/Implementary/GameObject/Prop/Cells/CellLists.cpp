@@ -6,6 +6,7 @@
 #include "engine/ui/ListView.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Prop/Cells/CellItems.h"
 #include "Implementary/GameObject/Prop/Cells/CellMenu.h"
 #include "Implementary/GameObject/Prop/GameCellsProp.h"
@@ -29,12 +30,8 @@ constexpr char kHoldTimer[] = "hold";
 constexpr EAudioId kItemSound = 1;
 constexpr int kCensusClothes = 222, kCensusChosen = 3;
 
-EGamePlayMode Mode() {
-    return RuntimeInfo::SharedRuntimeInfo()->cur_game_play_mode();
-}
-
 bool IsInDressMenu() {
-    return Mode() == kPlayFreedom || Mode() == kPlayGuest || Mode() == kPlayLevel;
+    return PlayMode() == kPlayFreedom || PlayMode() == kPlayGuest || PlayMode() == kPlayLevel;
 }
 
 CellMenu MenuOf(const GameCellsProp& cell) {
@@ -155,7 +152,7 @@ void CellLists::SelectCloth(int position) {
     if (position == kEmptyItem) return Choose(kEmptyItem, 0);
     const ClothInfo* cloth = cell_.ClothAt(position);
     if (!cloth) return;
-    if (Mode() == kPlayEditor) return WearCloth(position);
+    if (PlayMode() == kPlayEditor) return WearCloth(position);
     const engine::Widget* item = MenuOf(cell_).item(position);
     const auto paid = [wear = Later(&CellLists::WearCloth, position)] {
         wear();
@@ -179,7 +176,7 @@ void CellLists::SelectMakeover(int position) {
 }
 
 void CellLists::SelectInShop(EClothShoppingType shelf, int position) {
-    const ClothInfo* cloth = Mode() == kPlayShopping ? cell_.ShopClothAt(shelf, position) : nullptr;
+    const ClothInfo* cloth = PlayMode() == kPlayShopping ? cell_.ShopClothAt(shelf, position) : nullptr;
     if (!cloth) return;
     if (GamePlayer* player = RuntimeInfo::SharedRoleCollection()->game_player(); GAME_CHECK(player))
         player->UpdatePlayerCloth(0, cell_.cloth_type() == kClothHair ? kClothNone : kClothHair);
@@ -188,7 +185,7 @@ void CellLists::SelectInShop(EClothShoppingType shelf, int position) {
 }
 
 void CellLists::Pressed(int position) {
-    if (!IsInDressMenu() && Mode() != kPlayMakeover) return;
+    if (!IsInDressMenu() && PlayMode() != kPlayMakeover) return;
     held_ = position;
     engine::Scheduler::Get().Schedule(&cell_, kHoldTimer,
                                       engine::Bind(&cell_, &GameCellsProp::SchedulerSkinTips),
@@ -197,7 +194,7 @@ void CellLists::Pressed(int position) {
 
 void CellLists::ShowDetails() {
     if (held_ == kEmptyItem) return;
-    if (Mode() == kPlayMakeover) {
+    if (PlayMode() == kPlayMakeover) {
         const MakeoverInfo* makeover = cell_.MakeoverAt(held_);
         auto* store = RequiredView<ShopView>(kViewShop);
         if (store && makeover) store->RefreshItemInfo(makeover->GetShopItemInfo());
@@ -215,7 +212,7 @@ void CellLists::ClothReleased(int position) {
 
 // A finger that stayed for the details has chosen nothing.
 void CellLists::MakeoverReleased(int position) {
-    const auto* store = Mode() == kPlayMakeover ? RequiredView<ShopView>(kViewShop) : nullptr;
+    const auto* store = PlayMode() == kPlayMakeover ? RequiredView<ShopView>(kViewShop) : nullptr;
     if (!store || !store->is_show_menu_item_info()) SelectMakeover(position);
     LetGo();
 }

@@ -1,7 +1,7 @@
 #include "Implementary/GameObject/Role/Player/PlayerTravel.h"
 
 #include "engine/base/Check.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/RoleCharacterTbl.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
@@ -21,10 +21,6 @@ constexpr EAchievementType kAchievementChapters = 8;
 
 // Why a level may have been failed, for the analytics.
 enum Shortage { kShortOfNothing, kShortOfCoins, kShortOfStamps };
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
 
 GameDressMission* Order() {
     return RuntimeInfo::SharedDressMissionCollection()->current_game_mission();

@@ -3,7 +3,7 @@
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/ListView.h"
 #include "engine/ui/Text.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Screen/Shared/FillCells.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/Sounds.h"
@@ -18,17 +18,8 @@ constexpr ETextureId kEmptyReward = 70;
 constexpr float kScrollTime = 0.2f;
 constexpr char kNoLevel[] = "null";
 
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
-
 ImageBox* Picture(const Node* parent, const char* name) {
     return ViewLogic::GetChild<ImageBox>(parent, name);
-}
-
-const ClothInfo* Cloth(int id) {
-    const ClothInfo* cloth = User().GetClothList()->cloth(id - 1);
-    return GAME_CHECK(cloth && cloth->has_row()) ? cloth : nullptr;
 }
 
 std::string RewardMark(const ClothInfo& cloth) {
@@ -78,7 +69,7 @@ void FillStrip(ViewLogic& view, ListView* strip, Widget* model, const RecommendL
     strip->SetItemMargin(0);
     FillList(strip, model, static_cast<int>(entries.size()), [&](int index, Widget* card) {
         card->SetTag(entries[index].cloth_id);
-        const ClothInfo* cloth = Cloth(entries[index].cloth_id);
+        const ClothInfo* cloth = ClothOf(entries[index].cloth_id);
         if (!cloth) return card->SetVisible(false);
         ShowIconAndStars(card, *cloth);
         ShowRecommendSign(card, entries[index].is_recommend);
@@ -121,7 +112,7 @@ void ShowRewardCard(Node* panel, EShopItemId id) {
 
     const StaticShopItem& row = *item->static_shop_item();
     if (row.obj_type() == kObjectCloth) {
-        const ClothInfo* cloth = Cloth(row.obj_id());
+        const ClothInfo* cloth = ClothOf(row.obj_id());
         if (!cloth) return;
         const ItemFacts facts = FactsOf(cloth);
         ShowRewardFacts(panel, facts.name, facts.stars, true);

@@ -5,7 +5,7 @@
 #include "engine/base/Log.h"
 #include "engine/graphics/TextureCache.h"
 #include "engine/ui/ImageBox.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Screen/Play/Course/CoursePass.h"
 #include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/ViewManager.h"
@@ -22,13 +22,9 @@ constexpr EAudioId kMusic = 603;
 constexpr EStringId kTextBack = 456, kTextClean = 457, kTextOk = 458, kTextAreas = 459;
 constexpr Color4 kCountBehind{166, 166, 166}, kCountAhead{255, 82, 192};  // against the saved colouring
 
-ColorfyList* Pages() {
-    return UserInfo::SharedUserInfo()->GetColorfyList();
-}
-
 // There is one from the opening of a page until the menu is back.
 ColorfyInfo& OpenedPage() {
-    return *Pages()->cur_colorfy_info();
+    return *ColouringPages().cur_colorfy_info();
 }
 
 }  // namespace
@@ -79,7 +75,7 @@ void GameCourse04::HandleBackBtn() {
     TextureCache::Main().Remove(OpenedPage().GetGraphicsSaveFileName());
     ExitDraw();
     EnterSelectMenu();
-    Pages()->set_cur_colorfy_info(nullptr);
+    ColouringPages().set_cur_colorfy_info(nullptr);
 }
 
 void GameCourse04::BindButton(Widget* button, Callback step) {
@@ -98,8 +94,8 @@ void GameCourse04::EnterSelectMenu() {
 
 void GameCourse04::OpenPage(ColorfyInfo* page) {
     if (mode_ != Mode::kMenu) return;
-    Pages()->set_cur_colorfy_info(page);
-    Pages()->GetNewColorfy();
+    ColouringPages().set_cur_colorfy_info(page);
+    ColouringPages().GetNewColorfy();
     ExitSelectMenu();
     EnterDraw();
 }
@@ -131,7 +127,7 @@ void GameCourse04::ExitDraw() {
 
 void GameCourse04::RefreshDraw() {
     const ColorfyInfo& page = OpenedPage();
-    UserInfo::SharedUserInfo()->GetCourseGradeList()->UpdateCurCourse04(page.static_course04()->id());
+    User().GetCourseGradeList()->UpdateCurCourse04(page.static_course04()->id());
     check_count_ = page.cur_check_num();
     easel_.Put(page);
     RefreshColorMenu();
@@ -152,7 +148,7 @@ void GameCourse04::Clean() {
     ClearCheckCount();
     RefreshCheckNum();
     if (cur_graphics()) cur_graphics()->CleanGraphics();
-    if (Pages()->IsAllColofyUnlock()) Pages()->CleanColorfy();
+    if (ColouringPages().IsAllColofyUnlock()) ColouringPages().CleanColorfy();
     CheckOkBtn();
 }
 
@@ -161,7 +157,7 @@ void GameCourse04::Finish() {
     mode_ = Mode::kFinished;
     const bool is_saved = SaveCurGraphics();
     if (CourseGradeInfo* grade = CurrentGrade()) grade->AddScore(OpenedPage().GetScore(check_count_));
-    if (is_saved) Pages()->CompleteColorfy(check_count_);
+    if (is_saved) ColouringPages().CompleteColorfy(check_count_);
     if (auto* pass = RequiredView<CoursePass>(kViewCoursePass)) pass->EnterPass();
 }
 

@@ -5,17 +5,13 @@
 #include "Implementary/Screen/Play/Hud/HudWidgets.h"
 #include "Implementary/Screen/Play/Room/GameMakeoverView.h"
 #include "Implementary/Screen/Play/Room/GameShopView.h"
-#include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/Shared/RunningScreen.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Implementary/Screen/ViewManager.h"
 
 namespace hud {
 
 namespace {
-
-ScreenManager& Screens() {
-    return *ScreenManager::SharedSceneManager();
-}
 
 void GoToTown() {
     Screens().LoadingAndGoToScreen(kScreenTown);

@@ -1,7 +1,7 @@
 #include "Implementary/Screen/Play/Hud/CrownPage.h"
 
 #include "engine/ui/ImageBox.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Screen/Play/Hud/HudWidgets.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Shared/Sounds.h"
@@ -17,10 +17,6 @@ constexpr EStringId kTextPreview = 160, kTextWear = 161;
 constexpr int32_t kPreviewTag = 4337573;
 constexpr float kPreviewTime = 5, kBlinkTime = 0.8f;
 constexpr int kBlinks = 6;
-
-PlayerInfo& Player() {
-    return *UserInfo::SharedUserInfo()->GetPlayerInfo();
-}
 
 }  // namespace
 
@@ -63,7 +59,7 @@ Node* CrownPage::RowOf(ECourseGradeType course) const {
 
 void CrownPage::Wear(ECourseGradeType crown) {
     if (IsPreviewing()) return;
-    Player().SetPlayerCrownType(crown);
+    Profile().SetPlayerCrownType(crown);
     ShowWorn();
     hud_.RefreshPlayInfo();
 }
@@ -83,5 +79,5 @@ void CrownPage::ShowWorn() {
     if (!worn_) return;
     worn_->StopAllActions();
     worn_->SetOpacity(255);
-    ShowOn(worn_, Player().cur_player_crown_type());
+    ShowOn(worn_, Profile().cur_player_crown_type());
 }

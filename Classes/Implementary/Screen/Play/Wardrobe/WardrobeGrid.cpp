@@ -3,6 +3,7 @@
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "Implementary/Data/Dynamic/Belongings.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Screen/Play/ShopView.h"
 #include "Implementary/Screen/Play/WardrobeView.h"
@@ -32,10 +33,6 @@ struct Card {
     Callback on_handle = nullptr;  // none: the handle is hidden
 };
 
-bool IsOwned(const ItemFacts& facts) {
-    return facts.item && facts.item->is_unlock();
-}
-
 Callback ShowInfo(const ItemFacts& facts) {
     return [item = facts.item] {
         if (auto* store = RequiredView<ShopView>(kViewShop)) store->RefreshItemInfo(item);
@@ -51,7 +48,7 @@ Callback ShowWays(const ItemFacts& facts) {
 Card ClothCard(const ClothInfo* cloth) {
     Card card{cloth->static_cloth()->id(), FactsOf(cloth)};
     card.facts.name = cloth->static_cloth()->GetThemeStr();
-    card.is_owned = IsOwned(card.facts);
+    card.is_owned = IsOwned(card.facts.item);
     card.number = card.is_owned ? 1 : 0;
     if (card.is_owned)
         card.on_touch = ShowInfo(card.facts);
@@ -72,7 +69,7 @@ Card ClipCard(const MakeoverInfo* makeover) {
     Card card{makeover->static_makeover()->cls_id(), FactsOf(makeover)};
     card.facts.name = makeover->GetMakeoverClipName();
     card.number = makeover->cur_clip_num();
-    card.is_owned = IsOwned(card.facts);
+    card.is_owned = IsOwned(card.facts.item);
     card.is_clip = true;
     card.on_handle = ShowWays(card.facts);
     return card;

@@ -60,7 +60,7 @@ class Playability:
             self.expect(2 <= len(lines) <= 4, f"{who}: {len(lines)} lines instead of 2 to 4")
             self.expect(set(story["RoleIds"]) == {1, 2}, f"{who}: both must speak")
             names = sum(line.count("#") for line in lines)
-            wanted = 1 if story["ID"] <= 70 else 0
+            wanted = 1 if story["ID"] in campaign.LEVELS else 0
             self.expect(names == wanted, f"{who}: the player's name, #, stands there {names} times instead of {wanted}")
 
     def _customers(self):
@@ -127,13 +127,13 @@ class Playability:
     def _prices(self):
         prices = self.tables["economy_tbl"]
         for c in CLOTHES.values():
-            price = prices[15 + c.id]
+            price = prices[c.price]
             if c.on_shelf and c.unlock != clothes.OWNED:
                 self.expect(price["ConsumeCoin"] + price["ConsumeGem"] > 0,
-                            f"economy_tbl.json, row {15 + c.id}: a garment on the shelf needs a price")
+                            f"economy_tbl.json, row {c.price}: a garment on the shelf needs a price")
             if c.stars == 1:
                 self.expect(price["ConsumeCoin"] <= clothes.WORTH[DRESS],
-                            f"economy_tbl.json, row {15 + c.id}: a simple garment costs more than an order brings")
+                            f"economy_tbl.json, row {c.price}: a simple garment costs more than an order brings")
         first = [self.tables["economy_tbl"][self.tables["shop_tbl"][row["ShopItemIds"][0]]["EconomyID"]]["ConsumeGem"]
                  for row in self.tables["decorate_tbl"].values()]
         self.expect(first[0] <= START_STAMPS,

@@ -3,10 +3,10 @@
 from maker.rules.clothes import (ACHIEVEMENT, BAG, BOTTOM, BRACELET, CLOTHES, DRESS, EARRINGS, FROM_LEVEL, GLASSES, HAIR, HEADWEAR,
                                  NECKLACE, SHOES, SOCKS, TOP, find)
 from maker.rules.economy import NEVER_DROPS
+from maker.rules.names import LEVELS
 from maker.rules.schema import row
 
 WHOLE_OUTFIT, SLOTS, GARMENTS = 1, 2, 3
-LEVELS = range(1, 71)
 GARMENT_LEVELS = (21, 42, 63)
 # Slots that the levels ask for in turn; none is a whole outfit. A theme comes again every ten levels: in the middle of the
 # campaign with other slots each time, so that there is something new to wish for.
@@ -37,6 +37,11 @@ def chapter_of(level):
 
 def theme_of(level):
     return (level - 1) % 10 + 1
+
+
+def order_of(level):
+    """Orders 131 to 139 are the special customers'."""
+    return level + (60 if level <= 70 else 69)
 
 
 def asked_slots(level):
@@ -98,10 +103,10 @@ def level_rows():
     for n in LEVELS:
         c = chapter_of(n)
         number = n - CHAPTERS[c][0] + 1
-        items = [cloth and 6 + cloth for cloth in given[n]]
+        items = [cloth and CLOTHES[cloth].item for cloth in given[n]]
         draws = [draw if item else NEVER_DROPS for item, draw in zip(items, (68 + n, 138 + n))]
         yield row("level_tbl", n, 2 if c in SUPER_CHAPTERS else 1, c, number, 20100 + n, 1300 + n, ground_colour(c, number),
-                  shown(n, given), recommended(n), items, draws, 50 + c, 60 + n, 20200 + n, 20010 + c, 60 + c, n, objective(n), 1)
+                  shown(n, given), recommended(n), items, draws, 50 + c, order_of(n), 20200 + n, 20010 + c, 60 + c, n, objective(n), 1)
 
 
 def chapter_rows():
@@ -122,13 +127,13 @@ def order_rows():
         yield order(i + 1, *by_tens[i // 10], i % 10 + 1)
     for n in LEVELS:
         if n in GARMENT_LEVELS:
-            yield order(60 + n, GARMENTS, recommended(n), theme_of(n))
+            yield order(order_of(n), GARMENTS, recommended(n), theme_of(n))
         else:
             slots = asked_slots(n)
-            yield order(60 + n, SLOTS if slots else WHOLE_OUTFIT, slots, theme_of(n))
+            yield order(order_of(n), SLOTS if slots else WHOLE_OUTFIT, slots, theme_of(n))
     for i, (theme, *garments) in enumerate(SPECIAL_ORDERS):
         yield order(131 + i, GARMENTS, [find(slot, theme, tier) for slot, tier in garments], theme)
-    for number in range(140, 213):
+    for number in range(max(140, order_of(LEVELS[-1]) + 1), 213):
         yield order(number, WHOLE_OUTFIT, [], number % 10 + 1)
 
 

@@ -31,6 +31,15 @@ class Cloth:
     source: int
     unlock: int
 
+    # Saved games hold item ids, so these never move: garments after the 441st get the rows behind all others.
+    @property
+    def item(self):
+        return self.id + (6 if self.id <= 441 else 115)
+
+    @property
+    def price(self):
+        return self.id + (15 if self.id <= 441 else 76)
+
     @property
     def worth(self):
         """Coins that it brings in a customer's order."""
@@ -72,7 +81,7 @@ def _way(cloth, slot, tier, theme):
         return FROM_LEVEL, LEVEL_REWARD
     if theme == 9 and (tier in (1, 2) or (tier == 0 and slot >= HEADWEAR)):
         return FROM_GIFT, GIFT
-    if cloth >= 433:
+    if 433 <= cloth <= 441:
         return FROM_ACHIEVEMENT, ACHIEVEMENT
     if tier == 0 and (TOP <= slot <= SHOES or theme == 1 or (slot in (HAIR, BAG) and theme <= 3)):
         return FROM_START, OWNED
@@ -101,7 +110,7 @@ def cloth_rows():
         style = STYLE_BY_THEME[c.theme]
         pictures = [3000 + c.id, 3500 + c.id] if c.slot == HAIR else [3000 + c.id]
         yield row("cloth_tbl", c.id, f"theme {c.theme} {names.CLOTH_SLOTS[c.slot]} {c.tier + 1}", c.slot, c.tags,
-                  BASE_SCORE[c.slot], 50, c.stars, c.theme, style, style % 7 + 1, 100, 40, c.source, 6 + c.id,
+                  BASE_SCORE[c.slot], 50, c.stars, c.theme, style, style % 7 + 1, 100, 40, c.source, c.item,
                   FORMATIONS[c.slot], pictures)
 
 

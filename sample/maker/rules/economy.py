@@ -20,7 +20,7 @@ def shop_rows():
     for pack in range(1, 7):
         yield item(pack, PACK, pack, STORE_PURCHASE, CONSUMABLE, pack, 0)
     for c in CLOTHES.values():
-        yield item(6 + c.id, CLOTH, c.id, c.unlock, PERMANENT, 15 + c.id, 2000 + c.id)
+        yield item(c.item, CLOTH, c.id, c.unlock, PERMANENT, c.price, 2000 + c.id)
     for m in MAKEUPS:
         by_video = makeup_unlock(m) == VIDEO
         yield item(447 + m, MAKEUP, m, makeup_unlock(m), TEMPORARY if by_video else PERMANENT,
@@ -47,7 +47,7 @@ def economy_rows():
     for i, stamps in enumerate((5, 10, 20, 40)):
         yield price(12 + i, f"turnover reward {i + 1}", get_stamps=stamps)
     for c in CLOTHES.values():
-        yield price(15 + c.id, f"cloth {c.id}", c.coins, c.worth, c.stamps, 5)
+        yield price(c.price, f"cloth {c.id}", c.coins, c.worth, c.stamps, 5)
     for m in MAKEUPS:
         yield price(456 + m, f"make-up {m}", get_stamps=3)
     for grade in GRADES:

@@ -52,7 +52,7 @@ def event_rows(events):
     yield level(7, "special_customer")
     for number in range(8, 26):
         yield level(number, f"course_{number - 7}")
-    for number in range(1, 71):
+    for number in names.LEVELS:
         yield level(29 + number, f"level_{number}")
     for number, (kind, name, key, values) in events.items():
         yield row("census_event_tbl", int(number), name, kind, key, *(values + ["null"] * 4)[:4])

@@ -9,6 +9,7 @@ PICTURE, SHEET, ARMATURE, LAYOUT = 0, 1, 2, 3
 
 CLOTHES = range(1, 442)
 MAKEUPS = range(1, 49)
+LEVELS = range(1, 71)
 NOSES, EYE_SHADOWS = range(4, 9), range(9, 19)
 CLOTH_SLOTS = ("hair", "top", "bottom", "dress", "shoes", "bag", "headwear", "earrings", "necklace", "socks", "glasses",
                "bracelet")
@@ -88,7 +89,7 @@ def _textures():
     for chapter in range(1, 11):
         files(1258 + 3 * chapter, *[f"chapter/scenery_{chapter:02}_{depth}" for depth in ("far", "middle", "near")])
     files(1291, *count("chapter/dressing_{:02}", 10))
-    files(1301, *count("chapter/level_{:02}", 70))
+    files(1301, *count("chapter/level_{:02}", len(LEVELS)))
     files(1401, *count("painting/page_{:02}", 12))
     files(1421, "painting/picture", "painting/brush", "painting/eraser")
 

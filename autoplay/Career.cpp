@@ -12,7 +12,7 @@
 #include "autoplay/StoreFlow.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Role/GameGuest.h"
 #include "Implementary/GameObject/Role/ManagementCollection.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
@@ -35,10 +35,6 @@ constexpr int kOneWrongIn = 5, kAreasAPage = 16;
 
 constexpr float kLongestWait = 120, kSettleTime = 1.5f;  // seconds
 constexpr Vec2 kCorner{5, 5};                            // where only backdrops lie
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
 
 WealthPackage Wallet() {
     return User().GetEconomyList()->user_economy();

@@ -2,16 +2,12 @@
 
 #include <algorithm>
 
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Mission/GameDressMission.h"
 #include "Implementary/GameObject/Role/GameGuest.h"
 #include "Implementary/Screen/Play/Game/Dressing.h"
 
 namespace {
-
-ClothList& Clothes() {
-    return *UserInfo::SharedUserInfo()->GetClothList();
-}
 
 bool IsOwned(const ClothInfo* cloth) {
     return cloth->GetShopItemInfo()->is_unlock();
@@ -25,7 +21,7 @@ WealthPackage PriceOf(const ClothInfo* cloth) {
 ClothList::Clothes ByIds(const std::vector<int>& ids) {
     ClothList::Clothes clothes;
     for (const int id : ids)
-        clothes.push_back(Clothes().cloth(id - 1));
+        clothes.push_back(AllClothes().cloth(id - 1));
     return clothes;
 }
 
@@ -50,7 +46,7 @@ Wishes WishesFor(const GameGuest& customer) {
     for (const EClothSubType slot :
          order.IsNormalMission() ? std::vector<EClothSubType>{kClothDress, kClothShoes} : row.parms()) {
         ClothList::Clothes of_theme;
-        Clothes().GetThemeTypeCloth(slot, row.theme(), of_theme);
+        AllClothes().GetThemeTypeCloth(slot, row.theme(), of_theme);
         WishForOne(of_theme, wishes);
     }
     return wishes;
@@ -64,7 +60,7 @@ Wishes WishesFor(const LevelInfo& level) {
 }
 
 bool SetAsideFor(const Wishes& wishes, WealthPackage& purse) {
-    const LevelList* levels = UserInfo::SharedUserInfo()->GetLevelList();
+    const LevelList* levels = User().GetLevelList();
     WealthPackage left = purse;
     for (const ClothInfo* cloth : wishes) {
         if (!levels->GetShopLevelToPass(cloth->static_cloth()->star_type()).empty()) return false;

@@ -14,7 +14,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "Implementary/Data/Dynamic/Tutorials.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "tests/support/LaunchedGame.h"
 
 using namespace engine;
@@ -25,10 +25,6 @@ constexpr double kDay = 24 * 3600, kPlayADay = 30 * 60;  // seconds
 constexpr float kFrame = 0.1f;
 constexpr int kMostDays = 40;
 constexpr int kLevels = 70, kChapters = 10, kCourses = 4;
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
 
 int LevelsWith(ELevelScoreType score) {
     int levels = 0;

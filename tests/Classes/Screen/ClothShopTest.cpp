@@ -5,15 +5,11 @@
 #include "autoplay/ClothShopFlow.h"
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/StoreFlow.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Shared/Services/Common.h"
 #include "tests/support/LaunchedGame.h"
 
 namespace {
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
 
 int Coins() {
     return User().GetEconomyList()->user_economy().coin;

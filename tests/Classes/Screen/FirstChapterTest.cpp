@@ -7,7 +7,7 @@
 #include "autoplay/LevelFlow.h"
 #include "autoplay/TutorialFlow.h"
 #include "Implementary/Data/Dynamic/Tutorials.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "tests/support/LaunchedGame.h"
 
 namespace {
@@ -16,10 +16,6 @@ using Player = ScriptedPlayer;
 
 constexpr float kCoarseFrame = 0.1f;
 constexpr int kLastLevel = 5, kBrokenOffLevel = 3;
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
 
 bool HasBoughtHair() {
     ClothList::Clothes hair;

@@ -2,13 +2,14 @@
 
 #include <gtest/gtest.h>
 
+#include "autoplay/DressFlow.h"
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/LevelFlow.h"
 #include "autoplay/RandomPlayer.h"
 #include "autoplay/StoreFlow.h"
 #include "engine/ui/CheckBox.h"
 #include "engine/ui/PageView.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Role/GamePlayer.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
@@ -16,6 +17,7 @@
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/PlatformInterface.h"
+#include "tests/support/Glances.h"
 #include "tests/support/LaunchedGame.h"
 
 using namespace engine;
@@ -40,16 +42,8 @@ private:
     void ComeToMap() { EXPECT_TRUE(GoToScreen(player, kScreenLevels) && WaitForMap(player)); }
 };
 
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
-
 LevelInfo& Level(int id) {
     return *User().GetLevelList()->level(id - 1);
-}
-
-WealthPackage Wallet() {
-    return User().GetEconomyList()->user_economy();
 }
 
 GameLevelView& Map() {
@@ -71,10 +65,6 @@ std::string Houses() {
     for (const auto& page : Map().page_levels()->children())
         houses += As<Widget>(page->ChildByName("Image_icon"))->enabled() ? 'o' : '-';
     return houses;
-}
-
-bool IsStoryTold() {
-    return Player::IsShown(kViewStory, "Node_story");
 }
 
 }  // namespace

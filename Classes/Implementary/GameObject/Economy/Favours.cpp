@@ -1,8 +1,9 @@
 // What a video or stamps buy besides items: a shop full of customers, another try, a new name.
 #include "engine/base/Log.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/Economy/Till.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Msgbox/MsgBoxView.h"
@@ -15,10 +16,6 @@ namespace {
 constexpr int kReplayStamps = 2, kRenameStamps = 20;
 constexpr float kFreeSummonPause = 0.1f;
 
-ManagementCollection& Queue() {
-    return *RuntimeInfo::SharedRoleCollection()->management_collection();
-}
-
 }  // namespace
 
 void EconomyManager::SummonGuestsForFree(Callback done) {
@@ -28,7 +25,7 @@ void EconomyManager::SummonGuestsForFree(Callback done) {
         UnlockScreen();
     };
     const Callback summon = [finish] {
-        if (!Queue().SummonGuests(nullptr)) return finish();
+        if (!Guests().SummonGuests(nullptr)) return finish();
         User().GetDayWorkList()->UseSummonGuestForFree();
         Later(kFreeSummonPause, finish);
     };
@@ -38,13 +35,13 @@ void EconomyManager::SummonGuestsForFree(Callback done) {
 
 void EconomyManager::SummonGuestsForBuy(Callback done) {
     DayWorkList* day = User().GetDayWorkList();
-    if (!day->CanSummonGuestBuy() || Queue().IsGuestNumMax() ||
+    if (!day->CanSummonGuestBuy() || Guests().IsGuestNumMax() ||
         !TakeStamps(User().GetManagermentList()->GetNextSummonConsume()))
         return Run(done);
     engine::Log::Write(engine::LogLevel::kDebug, "economy",
                        "----c++-----EconomyManager::SummonGuestsForBuy--");
     LockScreen();
-    Queue().SummonGuests([day, done] {
+    Guests().SummonGuests([day, done] {
         day->UseSummonGuestForBuy();
         Run(done);
         UnlockScreen();

@@ -34,7 +34,7 @@ void Purchase::Start(const StaticEconomy& pack, Callback paid, Callback cancel) 
 
 void Purchase::Hear(EPurchaseResultCode result, const std::string& product) {
     if (is_paid_) return;
-    UserInfo& user = till::User();
+    UserInfo& user = User();
     if (result == kPurchaseSuccess && product == pack_->GetPurchaseKey()) {
         is_paid_ = true;
         user.GetEconomyList()->AddPurchaseSum(pack_->cls_id());

@@ -7,7 +7,7 @@
 
 using EGoodRadomType = int;  // how many toys of a drawn order count as used; 0 is none set
 
-// The toys by their kind. No kinds exist yet, so there are no toys.
+// The toys by their kind. The save state lists no kinds, so the game has none.
 class GoodCollection : public engine::Ref {
 public:
     using Goods = std::vector<engine::Retained<GameGood>>;

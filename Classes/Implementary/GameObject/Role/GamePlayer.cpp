@@ -2,7 +2,8 @@
 
 #include "engine/anim/SkeletonNode.h"
 #include "engine/base/Check.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/Belongings.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/ObjectStates.h"
 #include "Implementary/GameObject/Prop/PropCollection.h"
 #include "Implementary/GameObject/Role/OutfitReset.h"
@@ -29,14 +30,6 @@ constexpr struct {
                {kPlayerInClothShop, 0.65f},
                {kPlayerOnLevelMap, 1},
                {kPlayerInMakeover, 1.4f}};
-
-PlayerInfo& Saved() {
-    return *UserInfo::SharedUserInfo()->GetPlayerInfo();
-}
-
-int IdOf(const MakeoverInfo* makeover) {
-    return makeover && makeover->has_row() ? makeover->static_makeover()->cls_id() : 0;
-}
 
 int ParentOf(GamePlayer::State state) {
     const bool in_level = state >= GamePlayer::kTravelActive && state <= GamePlayer::kTravelFaild;
@@ -77,25 +70,25 @@ bool GamePlayer::OnTouch(Vec2 point) {
 
 void GamePlayer::UpdatePlayerMakeoverClothAni() {
     if (!spine_ani()) return;
-    WearMakeovers(Saved().makeover_ids());
-    WearClothes(Saved().cloth_ids());
+    WearMakeovers(Profile().makeover_ids());
+    WearClothes(Profile().cloth_ids());
 }
 
 void GamePlayer::ResetPlayerCloth() {
     if (!spine_ani()) return;
-    ResetOutfit(*this, Saved().cloth_ids(), true);
+    ResetOutfit(*this, Profile().cloth_ids(), true);
     if (auto* menu = RequiredView<GameMenu>(kViewMenu)) menu->ExitSubMenu(true);
 }
 
 void GamePlayer::UpdatePlayerCloth(int cloth_id, EClothSubType keep_slot) {
     if (!spine_ani()) return;
     UpdateRoleCloth(cloth_id);
-    if (keep_slot != kClothNone && Saved().GetClothInfo(keep_slot))
-        UpdateAniForRoleCloth(spine_ani(), keep_slot, Saved().cloth_ids()[keep_slot]);
+    if (keep_slot != kClothNone && Profile().GetClothInfo(keep_slot))
+        UpdateAniForRoleCloth(spine_ani(), keep_slot, Profile().cloth_ids()[keep_slot]);
 }
 
 bool GamePlayer::IsPlayerClothChange() {
-    return Saved().IsClothInfosChange(role_cloth_infos());
+    return Profile().IsClothInfosChange(role_cloth_infos());
 }
 
 bool GamePlayer::IsPlayerClothAllowed() {
@@ -108,8 +101,8 @@ void GamePlayer::SavePlayerCloth() {
     PlayerInfo::ClothInfos worn;
     for (EClothSubType slot = 0; slot < kClothSlotCount; ++slot)
         worn[slot] = GetRoleClothInfo(slot);
-    Saved().UpdateClothInfos(worn);
-    Saved().SavePlayerInfo();
+    Profile().UpdateClothInfos(worn);
+    Profile().SavePlayerInfo();
     RuntimeInfo::SharedRuntimeInfo()->HanldeDayWork(kTaskDressSelf);
 }
 
@@ -118,7 +111,7 @@ void GamePlayer::SavePlayerCloth() {
 void GamePlayer::ResetPlayerMakeover() {
     if (!spine_ani()) return;
     RuntimeInfo::SharedPropCollection()->MakeoverPropsGoActive();
-    WearMakeovers(Saved().makeover_ids());
+    WearMakeovers(Profile().makeover_ids());
     RuntimeInfo::SharedRoleCollection()->UpdateRoleMakeoverInfo2Prop(this);
     RuntimeInfo::SharedRoleCollection()->UpdateRoleMakeoverInfo2Monster(this);
 }
@@ -128,19 +121,18 @@ void GamePlayer::UpdatePlayerMakeover(int makeover_id) {
     for (EMakeoverSubType slot = 0; slot < kMakeoverSlotCount; ++slot)
         ClearRoleTypeMakeoverSkin(slot);
     if (!makeover_id) return;
-    const MakeoverInfo* makeover =
-        UserInfo::SharedUserInfo()->GetMakeoverList()->makeover_info(makeover_id - 1);
-    if (GAME_CHECK(IdOf(makeover)))
+    const MakeoverInfo* makeover = User().GetMakeoverList()->makeover_info(makeover_id - 1);
+    if (GAME_CHECK(RowId(makeover)))
         UpdateAniForRoleMakeover(spine_ani(), makeover->static_makeover()->makeover_type(), makeover_id);
 }
 
 bool GamePlayer::IsPlayerMakeoverChange() {
-    return Saved().IsMakeoverInfosChange(role_makeover_infos());
+    return Profile().IsMakeoverInfosChange(role_makeover_infos());
 }
 
 void GamePlayer::SavePlayerMakeover() {
-    Saved().UpdateMakeoverInfos(role_makeover_infos());
-    Saved().SavePlayerInfo();
+    Profile().UpdateMakeoverInfos(role_makeover_infos());
+    Profile().SavePlayerInfo();
 }
 
 MakeoverInfo* GamePlayer::GetPlayerComplexionMakeover() {
@@ -149,12 +141,12 @@ MakeoverInfo* GamePlayer::GetPlayerComplexionMakeover() {
 
 bool GamePlayer::IsPlayerComplexionChange() {
     const MakeoverInfo* body = GetPlayerComplexionMakeover();
-    return body && body != Saved().GetMakeoverInfo(kMakeoverBody);
+    return body && body != Profile().GetMakeoverInfo(kMakeoverBody);
 }
 
 void GamePlayer::UpdatePlayerComplexionFromMakeover() {
     if (const MakeoverInfo* body = GetPlayerComplexionMakeover())
-        Saved().set_cur_player_complexion_type(body->GetSubTypeIndex());
+        Profile().set_cur_player_complexion_type(body->GetSubTypeIndex());
 }
 
 // Between two screens that show her she may still wear what she only tried on; her tone waits for the next.
@@ -162,8 +154,8 @@ void GamePlayer::UpdatePlayerComplexionFromMakeover() {
 void GamePlayer::UpdatePlayerComplexion() {
     if (!spine_ani() || !spine_ani()->parent()) return;
     for (EMakeoverSubType slot = kMakeoverBrow; slot < kMakeoverSlotCount; ++slot)
-        UpdateAniForRoleMakeover(spine_ani(), slot, IdOf(GetRoleMakeoverInfo(slot)));
-    UpdateAniForRoleMakeover(spine_ani(), kMakeoverBody, Saved().cur_player_complexion_type() + 1);
+        UpdateAniForRoleMakeover(spine_ani(), slot, RowId(GetRoleMakeoverInfo(slot)));
+    UpdateAniForRoleMakeover(spine_ani(), kMakeoverBody, Profile().cur_player_complexion_type() + 1);
     SavePlayerMakeover();
 }
 

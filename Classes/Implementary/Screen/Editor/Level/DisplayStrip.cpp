@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/ClothInfo.h"
 #include "Implementary/Screen/Editor/EditorList.h"
+#include "Implementary/Screen/Shared/Labels.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 

@@ -6,6 +6,7 @@
 #include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Screen/Shared/FillCells.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
+#include "Implementary/Screen/Shared/Labels.h"
 #include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
@@ -53,10 +54,6 @@ RecommendList RecommendListOf(const StaticLevel& level) {
     for (const int id : level.display_cloth_ids())
         entries.emplace_back(id, level.is_recommend_cloth_id(id));
     return entries;
-}
-
-void SetLabel(const Node* parent, const char* label, const std::string& text) {
-    SetText(ViewLogic::GetChild<Text>(parent, label), text);
 }
 
 void BindCardButton(ViewLogic& view, Widget* button, std::function<void()> step) {

@@ -31,7 +31,6 @@ constexpr const char* kRewardPanels[] = {"Panel_reward_a", "Panel_reward_s"};
 
 // The cards of the level editor. They go by the game's tables, which have every edit at once.
 
-void SetLabel(const engine::Node* parent, const char* label, const std::string& text);
 void BindCardButton(ViewLogic& view, engine::Widget* button, std::function<void()> step = nullptr);
 
 // A card for each entry, with what both strips show; `finish` does the rest.

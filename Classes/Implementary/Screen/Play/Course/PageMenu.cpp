@@ -4,7 +4,7 @@
 
 #include "engine/graphics/TextureCache.h"
 #include "engine/ui/ImageBox.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Screen/Shared/FillCells.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/RunLater.h"
@@ -22,15 +22,12 @@ constexpr float kUnderTitle = 36;  // so far the list reaches behind the title
 constexpr float kItemMargin = 40, kScrollTime = 0.5f;
 constexpr Vec2 kPlateFactor{1.2f, 1.2f}, kNameOnPlate{0.5f, 0.48f};
 
-ColorfyList* Pages() {
-    return UserInfo::SharedUserInfo()->GetColorfyList();
-}
-
 std::vector<ColorfyInfo*> ListedPages() {
     std::vector<ColorfyInfo*> listed;
     for (ECourse04Type type = 0; type < kPages; ++type) {
-        ColorfyInfo* page = Pages()->colorfy_info(type);
-        if (page && (page->is_unlock() || Pages()->IsCurUnlockColorfyNew(page))) listed.push_back(page);
+        ColorfyInfo* page = ColouringPages().colorfy_info(type);
+        if (page && (page->is_unlock() || ColouringPages().IsCurUnlockColorfyNew(page)))
+            listed.push_back(page);
     }
     return listed;
 }
@@ -94,7 +91,7 @@ void PageMenu::Refresh(bool to_top) {
 }
 
 void PageMenu::RefreshCountdown() {
-    const std::string time = Pages()->GetCurUnlockColorfyCoolingTime();
+    const std::string time = ColouringPages().GetCurUnlockColorfyCoolingTime();
     if (time.empty() && IsShown(text_time_)) Refresh(true);  // the wait has just ended
     ShowCountdown(!time.empty());
     if (time.empty()) return;

@@ -4,6 +4,7 @@
 #include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Screen/Play/Hud/HudWidgets.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
+#include "Implementary/Screen/Shared/Labels.h"
 #include "Implementary/Screen/Shared/Sounds.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"

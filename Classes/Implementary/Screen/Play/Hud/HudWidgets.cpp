@@ -3,6 +3,7 @@
 #include "engine/ui/LoadingBar.h"
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Screen/Shared/Labels.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 
@@ -19,10 +20,6 @@ const CourseGradeInfo* GradeOf(ECourseGradeType course) {
 
 Node* CourseRow(const Node* parent, const char* name, ECourseGradeType course) {
     return ViewLogic::GetChild<Node>(parent, name + std::to_string(course + 1));
-}
-
-void SetLabel(const Node* parent, const char* label, const std::string& text) {
-    SetText(ViewLogic::GetChild<Text>(parent, label), text);
 }
 
 void SetMark(const Node* button, bool marked) {

@@ -19,7 +19,6 @@ const CourseGradeInfo* GradeOf(ECourseGradeType course);
 // The child whose name ends in the course's number.
 engine::Node* CourseRow(const engine::Node* parent, const char* name, ECourseGradeType course);
 
-void SetLabel(const engine::Node* parent, const char* label, const std::string& text);
 void SetMark(const engine::Node* button, bool marked);
 // A bar and its "Text_progress".
 void ShowProgress(const engine::Node* ground, const char* bar, int percent, const std::string& text);

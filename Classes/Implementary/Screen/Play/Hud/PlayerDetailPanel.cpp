@@ -6,6 +6,7 @@
 #include "Implementary/Screen/Play/Hud/HudWidgets.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
+#include "Implementary/Screen/Shared/Labels.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/TutorChain.h"

@@ -6,6 +6,7 @@
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Shared/FillCells.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
+#include "Implementary/Screen/Shared/Labels.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"

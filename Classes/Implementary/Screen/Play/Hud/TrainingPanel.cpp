@@ -8,6 +8,7 @@
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
+#include "Implementary/Screen/Shared/Labels.h"
 #include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/TutorChain.h"
 #include "Shared/Services/ActionCollection.h"

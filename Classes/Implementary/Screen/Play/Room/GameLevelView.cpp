@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/Screen/Play/Room/Levels/ChapterBar.h"
 #include "Implementary/Screen/Play/Room/Levels/ChapterColor.h"
 #include "Implementary/Screen/Play/Room/Levels/ChapterMenu.h"
@@ -17,9 +18,9 @@
 #include "Implementary/Screen/Play/Room/Levels/LevelScenery.h"
 #include "Implementary/Screen/Play/Room/Levels/MapParts.h"
 #include "Implementary/Screen/Play/Room/Levels/RecommendMenu.h"
-#include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/Shared/PlayerHolder.h"
 #include "Implementary/Screen/Shared/RunLater.h"
+#include "Implementary/Screen/Shared/RunningScreen.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
@@ -44,10 +45,6 @@ const ChapterInfo* ChapterInProgress() {
 
 int IdOf(const ChapterInfo* chapter) {
     return chapter && chapter->has_row() ? chapter->static_chapter()->id() : 0;
-}
-
-float TransitionTime() {
-    return ScreenManager::SharedSceneManager()->scene_translate_duration();
 }
 
 void AskForFullAd() {
@@ -96,7 +93,7 @@ void GameLevelView::RefreshData() {
     if (GamePlayer* player = HoldPlayer(node_role_, kPlayerOnLevelMap)) player->RoleOnIdleWithExpression();
     ShowArrivalChapter();
     LockUI();
-    RunLater(this, TransitionTime(), [this] { Arrive(); });
+    RunLater(this, FadeTime(), [this] { Arrive(); });
 }
 
 void GameLevelView::ShowArrivalChapter() {
@@ -107,7 +104,7 @@ void GameLevelView::ShowArrivalChapter() {
         RefreshCurChapter(ChapterInProgress() ? IdOf(ChapterInProgress()) : kLastChapter);
     } else if (appointment.state_type == kAppointBackToLevels) {
         TurnToLevel(appointment.obj_id);
-        RunLater(this, TransitionTime(), [this, id = appointment.obj_id] { RefreshLevel(id); });
+        RunLater(this, FadeTime(), [this, id = appointment.obj_id] { RefreshLevel(id); });
     }
 }
 
@@ -118,7 +115,7 @@ void GameLevelView::Arrive() {
 }
 
 void GameLevelView::Open() {
-    if (GamePlayer* player = Player()) player->EnterTravel();
+    if (GamePlayer* player = RequiredPlayer()) player->EnterTravel();
     const auto slide_drawer = [this] { s_rewards_->is_out() ? ExitSRewards() : EnterSRewards(); };
     AddTouchListenerNormal(
         img_chapter_, [this] { RefreshChapterSelect(kChapterNormal); }, true, kNoSound, 0);

@@ -4,6 +4,7 @@
 #include "engine/ui/ListView.h"
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Prop/PropCollection.h"
 #include "Implementary/GameObject/Role/GamePlayer.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
@@ -28,12 +29,8 @@ constexpr EAudioId kSoundCanSave = 504;
 constexpr float kPlayerY = -1050;  // her head and shoulders fill the screen
 constexpr int kMakeoverList = 2;   // of the wardrobe book
 
-GamePlayer* Player() {
-    return RuntimeInfo::SharedRoleCollection()->game_player();
-}
-
 bool IsChanged() {
-    return Player() && Player()->IsPlayerMakeoverChange();
+    return RequiredPlayer() && RequiredPlayer()->IsPlayerMakeoverChange();
 }
 
 void OpenBook() {
@@ -159,14 +156,14 @@ void GameMakeoverView::OnMakeover() {
 }
 
 void GameMakeoverView::OnReset() {
-    if (!Player() || RuntimeInfo::SharedRuntimeInfo()->cur_game_play_mode() != kPlayMakeover) return;
-    Player()->ResetPlayerMakeover();
+    if (!RequiredPlayer() || RuntimeInfo::SharedRuntimeInfo()->cur_game_play_mode() != kPlayMakeover) return;
+    RequiredPlayer()->ResetPlayerMakeover();
     CheckBtns();
 }
 
 void GameMakeoverView::OnOk() {
-    GamePlayer* player = Player();
-    if (!GAME_CHECK(player)) return;
+    GamePlayer* player = RequiredPlayer();
+    if (!player) return;
     if (player->IsPlayerComplexionChange()) {
         player->UpdatePlayerComplexionFromMakeover();
         // The display saves the make-up with her new tone.

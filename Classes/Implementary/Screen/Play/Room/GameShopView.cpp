@@ -4,7 +4,7 @@
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/ListView.h"
 #include "engine/ui/Text.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/Prop/GameCellsProp.h"
@@ -13,11 +13,11 @@
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Play/Room/ShopTutor.h"
-#include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/Shared/DressSlots.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/PlayerHolder.h"
 #include "Implementary/Screen/Shared/RunLater.h"
+#include "Implementary/Screen/Shared/RunningScreen.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Implementary/Screen/Shared/Sounds.h"
 #include "Shared/Services/Common.h"
@@ -54,10 +54,6 @@ constexpr struct {
     {{300, -1200}, 2.6f},  // bracelet
 };
 
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
-
 GameCellsProp* CellOf(EClothSubType slot) {
     GameCellsProp* cell = RuntimeInfo::SharedPropCollection()->GetCellPropForCloth(slot);
     GAME_CHECK(cell);
@@ -66,10 +62,6 @@ GameCellsProp* CellOf(EClothSubType slot) {
 
 bool CostsStamps(const ShopItemInfo* item) {
     return item->static_shop_item()->unlock_type() == kUnlockGem;
-}
-
-float FadeTime() {
-    return ScreenManager::SharedSceneManager()->scene_translate_duration();
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Msgbox/MsgBoxView.h"
 #include "Implementary/Screen/Play/Game/GameStory.h"
@@ -78,7 +79,7 @@ void LevelJourney::SetOut(Callback enter) {
 }
 
 void LevelJourney::Enter(int level_id) {
-    GamePlayer* player = Player();
+    GamePlayer* player = RequiredPlayer();
     RuntimeInfo::SharedRuntimeInfo()->set_cur_enter_level_id(level_id);
     if (player) player->EnterTravel(level_id);
     map_.UnlockUI();
@@ -109,7 +110,7 @@ bool LevelJourney::TakeResult() {
     const int page = level->static_level()->GetLevelIndexForChapter();
     if (GAME_CHECK(page >= 0) && map_.page_levels()) map_.page_levels()->TurnTo(page);
 
-    GamePlayer* player = Player();
+    GamePlayer* player = RequiredPlayer();
     if (!player->is_state_travel_check())
         player->TravelCancel();
     else if (player->IsTravelSuccess())

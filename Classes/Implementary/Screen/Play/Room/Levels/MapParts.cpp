@@ -5,6 +5,7 @@
 #include "engine/ui/ListView.h"
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Role/GamePlayer.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
@@ -37,13 +38,8 @@ ChapterInfo* ChapterOf(int chapter_id) {
     return chapter && GAME_CHECK(chapter->has_row()) ? chapter : nullptr;
 }
 
-GamePlayer* Player() {
-    GamePlayer* player = RuntimeInfo::SharedRoleCollection()->game_player();
-    return GAME_CHECK(player) ? player : nullptr;
-}
-
 LevelInfo* LevelInPlay() {
-    const GamePlayer* player = Player();
+    const GamePlayer* player = RequiredPlayer();
     return player ? player->cur_level_info() : nullptr;
 }
 

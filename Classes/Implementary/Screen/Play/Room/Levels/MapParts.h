@@ -11,7 +11,6 @@ class ImageBox;
 }  // namespace engine
 
 class ChapterInfo;
-class GamePlayer;
 class LevelInfo;
 
 // What the parts of the level map share.
@@ -23,7 +22,6 @@ constexpr int kLastChapter = 10;
 // By row id. Null, after a failed check, when the save state has none with a row.
 LevelInfo* LevelOf(int level_id);
 ChapterInfo* ChapterOf(int chapter_id);
-GamePlayer* Player();
 LevelInfo* LevelInPlay();  // null when there is none
 // Whether the player has come so far that she may play it.
 bool IsLevelOpen(const LevelInfo& level);

@@ -3,7 +3,7 @@
 #include "engine/action/Actions.h"
 #include "engine/scene/Sprite.h"
 #include "engine/ui/Text.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
@@ -20,10 +20,6 @@ constexpr EAudioId kSoundDue = 310, kSoundOpens = 311;
 constexpr int kCensusOpened = 218, kCensusAsked = 219, kCensusVideo = 222, kVideoForGift = 2;
 constexpr Vec2 kOffCenter{-20, -50};  // where it opens
 constexpr float kFlightTime = 0.8f;
-
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
 
 }  // namespace
 

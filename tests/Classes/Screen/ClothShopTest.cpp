@@ -19,7 +19,7 @@ int FirstUnowned(EClothShoppingType shelf, EClothSubType slot) {
     return User().GetClothList()->GetShopUnlockTypeClothIndex(shelf, slot);
 }
 
-std::string Profile() {
+std::string StoredProfile() {
     return Common::SharedRecord()->GetRecord(kRecordPlayer, "");
 }
 
@@ -32,7 +32,7 @@ bool IsForSale() {
 TEST(ClothShop, SellsWhatIsWithinReachAndSavesNoPreview) {
     LaunchedGame game("free");
     ASSERT_TRUE(GoToScreen(game.player, kScreenClothShop));
-    const std::string profile = Profile();
+    const std::string profile = StoredProfile();
     EXPECT_FALSE(OpenShelf(game.player, 2));
     ASSERT_TRUE(OpenShelf(game.player, 1));
     ASSERT_TRUE(TryOn(game.player, kClothDress, FirstUnowned(1, kClothDress)));
@@ -47,7 +47,7 @@ TEST(ClothShop, SellsWhatIsWithinReachAndSavesNoPreview) {
     ASSERT_TRUE(game.player.WaitForScreen(kScreenHomePage));
     EXPECT_LT(Coins(), coins);
     EXPECT_NE(FirstUnowned(0, kClothShoes), index);
-    EXPECT_EQ(Profile(), profile);
+    EXPECT_EQ(StoredProfile(), profile);
 }
 
 TEST(ClothShop, WhoHasPassedEveryLevelIsHeldBackNowhereAndBuysForStamps) {
@@ -105,18 +105,18 @@ TEST(Makeover, ResetPutsBackWhatOkHasSaved) {
     };
     ASSERT_TRUE(GoToScreen(player, kScreenMakeover) && OpenMakeupHandle(player));
     EXPECT_FALSE(press("Image_ok"));
-    const std::string before = Profile();
+    const std::string before = StoredProfile();
     ASSERT_TRUE(TryMakeup(player, kMakeoverMouth, 2));
-    EXPECT_EQ(Profile(), before);
+    EXPECT_EQ(StoredProfile(), before);
     EXPECT_TRUE(press("Image_ok"));
-    const std::string saved = Profile();
+    const std::string saved = StoredProfile();
     EXPECT_NE(saved, before);
 
     ASSERT_TRUE(TryMakeup(player, kMakeoverMouth, 1));
     EXPECT_TRUE(press("Image_reset"));
     EXPECT_FALSE(press("Image_ok") || press("Image_reset"));
-    EXPECT_EQ(Profile(), saved);
+    EXPECT_EQ(StoredProfile(), saved);
 
     ASSERT_TRUE(TryMakeup(player, kMakeoverBody, 2) && press("Image_ok"));
-    EXPECT_EQ(Profile().substr(0, 3), "{2,") << "her skin tone comes first";
+    EXPECT_EQ(StoredProfile().substr(0, 3), "{2,") << "her skin tone comes first";
 }

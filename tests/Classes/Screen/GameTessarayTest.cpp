@@ -16,7 +16,8 @@
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/LoadingBar.h"
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Mission/GameDressMission.h"
 #include "Implementary/GameObject/Role/GameGuest.h"
 #include "Implementary/GameObject/Role/ManagementCollection.h"
@@ -27,6 +28,7 @@
 #include "Implementary/Screen/Shared/GuestCard.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/Common.h"
+#include "tests/support/Glances.h"
 #include "tests/support/LaunchedGame.h"
 
 using namespace engine;
@@ -55,20 +57,8 @@ public:
 GameTessaray& Room() {
     return *FindView<GameTessaray>(kViewTessaray);
 }
-UserInfo& User() {
-    return *UserInfo::SharedUserInfo();
-}
-WealthPackage Wallet() {
-    return User().GetEconomyList()->user_economy();
-}
-ManagementCollection& Guests() {
-    return *RuntimeInfo::SharedRoleCollection()->management_collection();
-}
 Node* Find(const std::string& names) {
     return ScriptedPlayer::Find(kViewTessaray, names);
-}
-bool Shows(const std::string& names) {
-    return ScriptedPlayer::IsShown(kViewTessaray, names);
 }
 std::string Read(const std::string& names) {
     return ScriptedPlayer::Read(kViewTessaray, names);
@@ -120,14 +110,14 @@ TEST(ShopRoom, AHappyCustomerPaysAndHerPhotoBecomesTheCover) {
         const int price = order->cur_mission_objective(), stars = order->GetStarsNum();
         ASSERT_GT(stars, 0);
 
-        ASSERT_TRUE(shop.player.WaitUntil([] { return Shows("Panel_package"); }));
+        ASSERT_TRUE(shop.player.WaitUntil([] { return RoomShows("Panel_package"); }));
         EXPECT_TRUE(IsInSight(PlaceNode(place)));
         shop.player.PressBack();
         ASSERT_TRUE(SeeCustomerOff(shop.player, true));
         EXPECT_EQ(Wallet(), (WealthPackage{before.coin + price, before.gem + stars * stamps_a_star}));
         EXPECT_EQ(User().GetDayWorkList()->day_turnover(), turnover + price);
         EXPECT_FALSE(GuestAt(place));
-        ASSERT_TRUE(Shows("Image_decoration12/new_photo"));
+        ASSERT_TRUE(RoomShows("Image_decoration12/new_photo"));
         EXPECT_TRUE(!old_cover ||
                     As<Sprite>(old_cover)->texture() != As<Sprite>(Find("new_photo"))->texture());
         shop.player.Run(1.2f);
@@ -155,9 +145,9 @@ TEST(ShopRoom, TheCardTellsOfWhoWasTouchedAndGoesWithASwipe) {
         ASSERT_TRUE(OpenWishes(shop.player, place));
         const bool special = place == kGuestMiddle;
         EXPECT_EQ(Read("Image_tips/Text_name"), GuestCard::Of(*GuestAt(place)).name);
-        EXPECT_EQ(Shows("Image_special"), special);
-        EXPECT_EQ(Shows("Image_tips/Image_new"), !special);
-        EXPECT_FALSE(Shows("Image_tips/Image_level1"));
+        EXPECT_EQ(RoomShows("Image_special"), special);
+        EXPECT_EQ(RoomShows("Image_tips/Image_new"), !special);
+        EXPECT_FALSE(RoomShows("Image_tips/Image_level1"));
         EXPECT_EQ(Find("Image_tips/Image_icon")->scale_x(), special ? 1 : -1);
 
         shop.player.Drag({320, 20}, {240, 20});
@@ -177,7 +167,7 @@ TEST(ShopRoom, NobodyElseCanBeChosenWhileACustomerLeaves) {
     EXPECT_FALSE(As<Widget>(Find("Image_sign_pos1"))->enabled());
     shop.player.Run(1.2f);
     EXPECT_TRUE(IsInSight(PlaceNode(kGuestMiddle)));
-    EXPECT_TRUE(Shows("Image_tessaray/Image_time"));
+    EXPECT_TRUE(RoomShows("Image_tessaray/Image_time"));
 
     ASSERT_TRUE(OpenWishes(shop.player, kGuestRight));
     const GameGuest* refused = GuestAt(kGuestRight);
@@ -216,7 +206,8 @@ TEST(ShopRoom, SummonsFillAnEmptyShopAndACustomerWithoutAPlaceWaitsForOne) {
     shop.player.TouchAt(ScriptedPlayer::Middle(Find("Image_summon_buy")));
     shop.player.Run(1);
     EXPECT_EQ(Wallet().gem, stamps);
-    EXPECT_FALSE(Shows("Image_summon_menu") || Shows("Image_summon") || Shows("Image_tessaray/Image_time"));
+    EXPECT_FALSE(RoomShows("Image_summon_menu") || RoomShows("Image_summon") ||
+                 RoomShows("Image_tessaray/Image_time"));
     ASSERT_GT(Guests().GetGuestNum(), 3);
 
     const GameGuest* waiting = Guests().GetHideGuest();
@@ -239,7 +230,7 @@ TEST(ShopRoom, ChestsOpenOneAfterTheOtherAndOnce) {
     } touches[] = {{2, false}, {1, true}, {1, false}, {2, true}, {3, true}, {4, false}};
     for (const auto& [tier, pays] : touches) {
         SCOPED_TRACE(tier);
-        EXPECT_EQ(Shows("Image_turnover/Particle_effect"), tier != 4);
+        EXPECT_EQ(RoomShows("Image_turnover/Particle_effect"), tier != 4);
         const int before = Wallet().gem;
         EXPECT_EQ(OpenChest(shop.player, tier), pays);
         EXPECT_EQ(Wallet().gem > before, pays);
@@ -255,7 +246,7 @@ TEST(ShopRoom, TheShopsBoardShowsStampsThatAreBoughtFromIt) {
     ScriptedPlayer& player = shop.player;
     const int before = Wallet().gem;
     ASSERT_TRUE(
-        player.TouchUntil(kViewTessaray, "Image_tessaray", [] { return Shows("Panel_tessaray_info"); }));
+        player.TouchUntil(kViewTessaray, "Image_tessaray", [] { return RoomShows("Panel_tessaray_info"); }));
     ASSERT_TRUE(player.TouchUntil(kViewTessaray, "Panel_tessaray_info/Image_stamp",
                                   [] { return ScriptedPlayer::IsShown(kViewShop, "Panel_shop"); }));
     player.Run(1);
@@ -290,8 +281,8 @@ TEST(ShopRoom, SixtyDecorationsRaiseTheShopTwice) {
     shop.player.Run(0.6f);
     EXPECT_EQ(Read("Text_level_ui/Text_level"), "Grade 3");
     shop.player.Touch(kViewTessaray, "Panel_tessaray_info/Image_icon");
-    EXPECT_FALSE(Shows("Panel_tessaray_info/Image_info") || Shows("Panel_tessaray_level") ||
-                 Shows("Panel_grade_translate"));
+    EXPECT_FALSE(RoomShows("Panel_tessaray_info/Image_info") || RoomShows("Panel_tessaray_level") ||
+                 RoomShows("Panel_grade_translate"));
 }
 
 TEST(ShopRoom, TheGiftCountsDownOpensInTheMiddleAndGoesBack) {
@@ -312,7 +303,7 @@ TEST(ShopRoom, TheGiftCountsDownOpensInTheMiddleAndGoesBack) {
     ASSERT_TRUE(TouchGiftBox(shop.player) && AnswerBox(shop.player, "Image_unlock_video"));
     ASSERT_TRUE(shop.player.WaitUntil([] { return User().IsGiftComing() && IsRoomFree(); }, 10));
     shop.player.Run(0.2f);
-    EXPECT_FALSE(Shows("Node_gift/Text_tips"));
+    EXPECT_FALSE(RoomShows("Node_gift/Text_tips"));
     Find("Node_gift")->SetScale(0.8f);  // as on a screen of another shape
     ASSERT_TRUE(TouchGiftBox(shop.player));
     shop.player.Run(0.95f);
@@ -358,7 +349,7 @@ TEST(ShopRoom, WhateverAChildDoesTheRoomComesToRestWithAllItsControls) {
         ASSERT_TRUE(IsAtRest(shop.player)) << "on screen " << ScriptedPlayer::screen();
         for (const char* control :
              {"Image_tessaray", "Image_decoration", "Image_turnover", "Image_sign_pos0"})
-            EXPECT_TRUE(Shows(control) && As<Widget>(Find(control))->enabled()) << control;
+            EXPECT_TRUE(RoomShows(control) && As<Widget>(Find(control))->enabled()) << control;
         for (const char* control : {"Image_back", "Image_coin_bg", "Image_work", "Image_time_reward"}) {
             const Node* node = ScriptedPlayer::Find(kViewPlayerInfo, control);
             EXPECT_TRUE(Room().is_show_node_decoration() || (node->visible_in_tree() && IsInSight(node)))

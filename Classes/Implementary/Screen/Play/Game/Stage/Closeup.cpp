@@ -2,6 +2,7 @@
 
 #include "engine/graphics/Display.h"
 #include "engine/ui/Panel.h"
+#include "Implementary/GameObject/NodeFacts.h"
 #include "Implementary/Screen/Shared/PlayToEnd.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
@@ -13,10 +14,6 @@ namespace {
 constexpr EAniId kAniCloseup = 223;
 // The armature stands so far to the right of what its window shows, and a whole screen above it.
 constexpr float kArmatureShift = 50;
-
-Vec2 MiddleOf(const Node& node) {
-    return {node.content_size().width / 2, node.content_size().height / 2};
-}
 
 void MoveUnder(Node* node, Node* parent) {
     const Retained<Node> keeps = node;

@@ -47,8 +47,8 @@ bool HasLeft() {
 bool IsLed() {
     const UserInfo* user = UserInfo::SharedUserInfo();
     return user->IsCurTutor(kTutorOwnDress) ||
-           (user->IsCurTutor(kTutorCustomer) && Dressing::mode() == kPlayGuest) ||
-           (user->IsCurTutor(kTutorLevel) && Dressing::mode() == kPlayLevel);
+           (user->IsCurTutor(kTutorCustomer) && PlayMode() == kPlayGuest) ||
+           (user->IsCurTutor(kTutorLevel) && PlayMode() == kPlayLevel);
 }
 
 bool GoAlongUntil(Player& player, const std::function<bool()>& condition) {

@@ -90,7 +90,7 @@ std::vector<Slots> WaysToDress(const GameDressMission& order, Taste taste) {
 MenuItem AnotherDress() {
     const ClothList::Clothes dresses = Owned(kClothDress);
     const auto other = std::ranges::find_if(
-        dresses, [](const ClothInfo* dress) { return !Dressing::player()->ExistRoleClothInfo(dress); });
+        dresses, [](const ClothInfo* dress) { return !RequiredPlayer()->ExistRoleClothInfo(dress); });
     return {kClothDress, static_cast<int>(other - dresses.begin())};
 }
 

@@ -11,12 +11,8 @@
 
 namespace Dressing {
 
-EGamePlayMode mode() {
-    return RuntimeInfo::SharedRuntimeInfo()->cur_game_play_mode();
-}
-
 bool has_order() {
-    return mode() == kPlayGuest || mode() == kPlayLevel;
+    return PlayMode() == kPlayGuest || PlayMode() == kPlayLevel;
 }
 
 EScreenAppointStateType appointment() {
@@ -33,13 +29,8 @@ GameGuest* guest() {
     return GAME_CHECK(guest) ? guest : nullptr;
 }
 
-GamePlayer* player() {
-    GamePlayer* player = RuntimeInfo::SharedRoleCollection()->game_player();
-    return GAME_CHECK(player) ? player : nullptr;
-}
-
 LevelInfo* level() {
-    LevelInfo* level = player() ? player()->cur_level_info() : nullptr;
+    LevelInfo* level = RequiredPlayer() ? RequiredPlayer()->cur_level_info() : nullptr;
     return GAME_CHECK(level && level->has_row()) ? level : nullptr;
 }
 

@@ -1,10 +1,8 @@
 #pragma once
-#include "Implementary/GameObject/RuntimeInfo.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/Screen/ScreenTypes.h"
 
 class GameDressMission;
-class GameGuest;
-class GamePlayer;
 class LevelInfo;
 class StaticDressMission;
 
@@ -12,13 +10,11 @@ class StaticDressMission;
 // a check has failed.
 namespace Dressing {
 
-EGamePlayMode mode();
 bool has_order();  // by the mode: a customer or a level is being dressed
 EScreenAppointStateType appointment();
 
 GameDressMission* order();
 GameGuest* guest();
-GamePlayer* player();
 LevelInfo* level();
 const StaticDressMission& row_of(const GameDressMission& order);
 

@@ -50,11 +50,11 @@ void GrowWithRoom(Node* role) {
 
 // Who is being dressed.
 GameRole* Model() {
-    if (Dressing::mode() == kPlayFreedom) return Dressing::player();
+    if (PlayMode() == kPlayFreedom) return RequiredPlayer();
     const GameDressMission* order = Dressing::order();
     if (!order) return nullptr;
     if (order->mission_mode_type() == kDressModeGuest) return Dressing::guest();
-    return order->mission_mode_type() == kDressModeLevel ? Dressing::player() : nullptr;
+    return order->mission_mode_type() == kDressModeLevel ? RequiredPlayer() : nullptr;
 }
 
 }  // namespace
@@ -81,7 +81,7 @@ void GameContent::RefreshData() {
     hide_ani_complete3();
     ani_complete_add_.SetVisible(false);
     hide_ani_curtain();
-    switch (Dressing::mode()) {
+    switch (PlayMode()) {
         case kPlayFreedom:
             return RefreshFreeDressing();
         case kPlayGuest:
@@ -105,7 +105,7 @@ void GameContent::Close() {
     GameView::Close();
     RoleCollection* roles = RuntimeInfo::SharedRoleCollection();
     roles->management_collection()->ClearGuestsAni(true);
-    if (GamePlayer* player = Dressing::player()) player->MigrateNodeExit();
+    if (GamePlayer* player = RequiredPlayer()) player->MigrateNodeExit();
     if (GAME_CHECK(roles->game_tourist())) roles->game_tourist()->Clear();
     ReleaseModelParts();
 }
@@ -126,7 +126,7 @@ void GameContent::RefreshMission() {
     if (for_guest)
         Dressing::guest()->ServeStart();
     else
-        Dressing::player()->TravelStart();
+        RequiredPlayer()->TravelStart();
     // Back from the clothes shop she wears again what had been chosen for her.
     if (Dressing::appointment() == (for_guest ? kAppointPlayCustomer : kAppointPlayLevel))
         RunLater(order, 0, [order] { order->UpdateMissionClothForCurRole(); });
@@ -175,7 +175,7 @@ void GameContent::ResetBg() {
 }
 
 void GameContent::game_replay_event(int) {
-    if (GamePlayer* player = Dressing::player()) player->MigrateNodeExit();
+    if (GamePlayer* player = RequiredPlayer()) player->MigrateNodeExit();
     if (GameGuest* guest = Dressing::guest()) {
         guest->MigrateNodeExit();
         guest->SetVisible(true);  // the result has hidden her
@@ -188,7 +188,7 @@ void GameContent::game_replay_event(int) {
 void GameContent::RefreshFreeDressing() {
     Common::SharedAudio()->PlayMusic(kMusicDressing);
     SetPicture(img_bg_.image_node(), kOwnRoom);
-    GamePlayer* player = Dressing::player();
+    GamePlayer* player = RequiredPlayer();
     if (!player) return;
     BringOnStage(*player);
     player->UpdatePlayerMakeoverClothAni();

@@ -89,7 +89,7 @@ void GameMenu::RefreshData() {
     hide_img_reset();
     hide_img_shopping();
     hide_img_skin_tips();
-    switch (Dressing::mode()) {
+    switch (PlayMode()) {
         case kPlayFreedom:
             return ArriveAlone();
         case kPlayGuest:
@@ -129,15 +129,15 @@ void GameMenu::EnterUI(Callback done) {
     SetAway(false);
     LockUI();
     node_title_.StopAll();  // its way out ends by hiding everything
-    buttons_.Enter(Dressing::mode() != kPlayFreedom && IsTutorPassed(kTutorShopping));
+    buttons_.Enter(PlayMode() != kPlayFreedom && IsTutorPassed(kTutorShopping));
     SlideOnScreen(panel_.menu(), kMenuWing, {kClosedOffset, 0});
 
     const auto show_tips = [this, done] {
         Common::SharedActionCollection()->FadeInNode(tips_.button(), true, kTipsFadeTime,
                                                      Call(Unlocking(done)), true);
     };
-    if (Dressing::mode() == kPlayGuest) SlideOnScreen(node_title_, kTitleWing, {}, show_tips);
-    if (Dressing::mode() == kPlayLevel) show_tips();
+    if (PlayMode() == kPlayGuest) SlideOnScreen(node_title_, kTitleWing, {}, show_tips);
+    if (PlayMode() == kPlayLevel) show_tips();
 }
 
 void GameMenu::ExitUI(Callback done) {
@@ -194,7 +194,7 @@ void GameMenu::RefreshMission() {
 
 void GameMenu::RefreshObjective() {
     hide_node_title();
-    const GameDressMission* order = Dressing::mode() == kPlayGuest ? Dressing::order() : nullptr;
+    const GameDressMission* order = PlayMode() == kPlayGuest ? Dressing::order() : nullptr;
     if (order) node_title_.Show(*order);
 }
 
@@ -294,7 +294,7 @@ void GameMenu::StartDressing() {
 
 void GameMenu::HandleOkBtn() {
     if (!Outfit::MayBeHandedIn()) return CheckOkBtn();
-    const bool alone = Dressing::mode() == kPlayFreedom;
+    const bool alone = PlayMode() == kPlayFreedom;
     if (alone)
         ClickOkBtnForPlayer();
     else

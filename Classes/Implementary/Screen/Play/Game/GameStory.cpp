@@ -101,7 +101,7 @@ void GameStory::StartStory(Callback told) {
     line_index_ = 0;
     is_level_ = order->mission_mode_type() == kDressModeLevel;
 
-    TakePlace(Dressing::player(), node_player_);
+    TakePlace(RequiredPlayer(), node_player_);
     const bool may_skip = is_level_ ? CastVisitor(*order) : CastGuest(*order);
     RunLater(this, ScreenManager::SharedSceneManager()->scene_translate_duration(), [this, may_skip] {
         if (may_skip) show_img_skip();
@@ -155,7 +155,7 @@ void GameStory::SkipStory() {
 
 void GameStory::StoryComplete() {
     if (is_level_) {
-        if (GamePlayer* player = Dressing::player()) player->MigrateNodeExit();
+        if (GamePlayer* player = RequiredPlayer()) player->MigrateNodeExit();
         SendVisitorHome();
     } else if (GameGuest* guest = Dressing::guest()) {
         guest->MigrateNodeExit();
@@ -191,7 +191,7 @@ bool GameStory::CastVisitor(GameDressMission& order) {
 
 GameStory::Speaker GameStory::speaker(bool is_player) {
     if (is_player)
-        return {node_player_, Dressing::player(), node_player_.initial_pos() - Vec2{kWingDistance, 0}};
+        return {node_player_, RequiredPlayer(), node_player_.initial_pos() - Vec2{kWingDistance, 0}};
     GameRole* role = is_level_ ? static_cast<GameRole*>(Visitor()) : Dressing::guest();
     return {node_actor_, role, node_actor_.initial_pos() + Vec2{kWingDistance, 0}};
 }

@@ -33,7 +33,7 @@ void BackToShop() {
 }
 
 void SaveAndLeave(engine::Ref* owner) {
-    Dressing::player()->SavePlayerCloth();
+    RequiredPlayer()->SavePlayerCloth();
     const auto* overlay = FindView<TutorView>(kViewTutor);
     overlay && overlay->is_show_img_system_tips() ? RunLater(owner, kToastTime, BackToShop) : BackToShop();
 }
@@ -69,9 +69,9 @@ int ClothToBuy() {
 
 void WaysOut::KeepOwnOutfit(engine::Ref* owner) {
     auto* stage = RequiredView<GameContent>(kViewContent);
-    if (!stage || !Dressing::player()) return;
+    if (!stage || !RequiredPlayer()) return;
     stage->TriggerCurtain([owner = engine::Weak<engine::Ref>(owner)] {
-        Dressing::player()->RoleOnPose([owner] {
+        RequiredPlayer()->RoleOnPose([owner] {
             if (owner) SaveAndLeave(owner);
         });
     });
@@ -82,24 +82,24 @@ void WaysOut::HandInOrder() {
     if (!order) return;
     if (order->mission_mode_type() == kDressModeGuest)
         RuntimeInfo::SharedRoleCollection()->management_collection()->GuestServeComplete();
-    else if (GamePlayer* player = Dressing::player())
+    else if (GamePlayer* player = RequiredPlayer())
         player->TravelComplete();
 }
 
 EStringId WaysOut::GiveUpQuestion() {
-    return Dressing::mode() == kPlayGuest ? kStringLeaveCustomer : kStringLeave;
+    return PlayMode() == kPlayGuest ? kStringLeaveCustomer : kStringLeave;
 }
 
 void WaysOut::GiveUp() {
-    if (Dressing::mode() == kPlayGuest) CountLostCustomer();
-    LeaveTo(Dressing::mode() == kPlayLevel ? kScreenLevels : kScreenTessaray);
+    if (PlayMode() == kPlayGuest) CountLostCustomer();
+    LeaveTo(PlayMode() == kPlayLevel ? kScreenLevels : kScreenTessaray);
 }
 
 void WaysOut::GoShopping() {
     ScreenManager* screens = ScreenManager::SharedSceneManager();
     if (Dressing::has_order())
-        screens->SetScreenAppointState(
-            Dressing::mode() == kPlayGuest ? kAppointPlayCustomer : kAppointPlayLevel, ClothToBuy());
+        screens->SetScreenAppointState(PlayMode() == kPlayGuest ? kAppointPlayCustomer : kAppointPlayLevel,
+                                       ClothToBuy());
     RuntimeInfo::SharedRuntimeInfo()->set_cur_game_play_mode(kPlayShopping);
     screens->LoadingAndGoToScreen(kScreenClothShop, false, false);
 }

@@ -150,7 +150,7 @@ void GuestService::Depart() {
     if (!IsTutorPassed(kTutorDecoration)) Guests().SummonGuests({});
     room_.RefreshGuestTime();
     if (!room_.CheckSummonInfo()) room_.MoveToRolePos(Guests().GetNextPosGuest(place), {});
-    if (GamePlayer* player = Player()) player->StartTips();
+    if (GamePlayer* player = RequiredPlayer()) player->StartTips();
 }
 
 void GuestService::LetNextIn() {

@@ -49,7 +49,7 @@ void RoomCast::RefreshGuests() {
 
 void RoomCast::Release() {
     Guests().ClearGuestsAni(RuntimeInfo::SharedRuntimeInfo()->cur_game_play_mode() == kPlayGuest);
-    GamePlayer* player = Player();
+    GamePlayer* player = RequiredPlayer();
     if (!player) return;
     player->ResetTips();
     player->set_node_tips(nullptr);
@@ -97,13 +97,13 @@ GameGuest* RoomCast::FirstGuest() const {
 }
 
 void RoomCast::SetTouchable(bool touchable) {
-    if (GamePlayer* player = Player()) player->set_touchable(touchable);
+    if (GamePlayer* player = RequiredPlayer()) player->set_touchable(touchable);
     for (const Node* place : places_)
         if (GameGuest* guest = ActiveGuestAt(place)) guest->set_touchable(touchable);
 }
 
 void RoomCast::TouchAt(Vec2 world) {
-    if (GamePlayer* player = Player(); player && player->OnTouch(world)) return room_.TouchPlayer();
+    if (GamePlayer* player = RequiredPlayer(); player && player->OnTouch(world)) return room_.TouchPlayer();
     for (const Node* place : places_)
         if (GameGuest* guest = ActiveGuestAt(place); guest && guest->OnTouch(world))
             return room_.TouchGuest(guest);

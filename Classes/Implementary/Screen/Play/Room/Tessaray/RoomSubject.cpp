@@ -1,8 +1,5 @@
 #include "Implementary/Screen/Play/Room/Tessaray/RoomSubject.h"
 
-#include "Implementary/Data/Dynamic/UserInfo.h"
-#include "Implementary/GameObject/Role/RoleCollection.h"
-#include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/ViewManager.h"
@@ -23,24 +20,6 @@ void RoomSubject::OnPress(Widget* widget, Callback pressed, EAudioId sound, floa
     room_.AddTouchListenerNormal(widget, std::move(pressed), true, sound, rest);
 }
 
-ManagementCollection& RoomSubject::Guests() {
-    return *RuntimeInfo::SharedRoleCollection()->management_collection();
-}
-
-GamePlayer* RoomSubject::Player() {
-    GamePlayer* player = RuntimeInfo::SharedRoleCollection()->game_player();
-    GAME_CHECK(player);
-    return player;
-}
-
 PlayerInfoView* RoomSubject::Hud() {
     return RequiredView<PlayerInfoView>(kViewPlayerInfo);
-}
-
-PlayerInfo& RoomSubject::Profile() {
-    return *UserInfo::SharedUserInfo()->GetPlayerInfo();
-}
-
-DayWorkList& RoomSubject::Today() {
-    return *UserInfo::SharedUserInfo()->GetDayWorkList();
 }

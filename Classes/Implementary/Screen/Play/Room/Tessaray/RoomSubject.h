@@ -1,13 +1,11 @@
 #pragma once
 #include <functional>
 
+#include "Implementary/Data/Dynamic/User.h"
+#include "Implementary/GameObject/InPlay.h"
 #include "Implementary/Screen/Play/Room/GameTessaray.h"
 #include "Implementary/Screen/Shared/Sounds.h"
 
-class DayWorkList;
-class GamePlayer;
-class ManagementCollection;
-class PlayerInfo;
 class PlayerInfoView;
 
 // One of the things that the shop room is made of. Each finds its own widgets in the room's layout, which
@@ -35,11 +33,7 @@ protected:
     // The room's buttons answer at the press.
     void OnPress(engine::Widget* widget, Callback pressed, EAudioId sound = kNoSound, float rest = 0) const;
 
-    static ManagementCollection& Guests();
-    static GamePlayer* Player();   // null is a failed check,
-    static PlayerInfoView* Hud();  // here too
-    static PlayerInfo& Profile();
-    static DayWorkList& Today();
+    static PlayerInfoView* Hud();  // null is a failed check
 
     static constexpr float kButtonRest = 0.5f;  // seconds
 

@@ -86,6 +86,7 @@ void AppDelegate::OnForeground() {
 
 // Objects and views point into the save state, and that points into the tables.
 AppDelegate::~AppDelegate() {
+    Stage::Get().EndText();  // the field's view answers, and needs the others for it
     Common::SharedAudio()->StopAll();
     GlobalSchedule::Stop();
     RuntimeInfo::SharedRuntimeInfo()->Clear();

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "autoplay/EditorFlow.h"
 #include "engine/base/Log.h"
 #include "engine/graphics/Display.h"
 #include "engine/scene/Stage.h"
@@ -17,6 +18,7 @@ constexpr double kAbsences[] = {1, 5, 90, 3600, 26 * 3600};  // seconds
 constexpr const char* kTypings[] = {
     "Mia", "", "7", "250", "99999999999", "{a,b}.[c]", "Wilhelmina Zoë von Wunderland"};
 constexpr int kFigureReach = 120;  // points round the place of an animation, which has no size
+constexpr float kLastResort = 60;  // seconds before she gives up
 constexpr int kRestingFinger = 2;
 constexpr size_t kMovesNoted = 40;
 
@@ -85,7 +87,7 @@ void RandomPlayer::Play(float seconds) {
 
 bool RandomPlayer::FindWayHome(float seconds) {
     for (const double end = played_ + seconds; played_ < end && !IsAtHome();) {
-        ActCalmly();
+        if (end - played_ > kLastResort || !LookForEditorsExit()) ActCalmly();
         Pause(0.7f);
     }
     return IsAtHome();
@@ -129,6 +131,13 @@ void RandomPlayer::ActCalmly() {
     const Vec2 place = Below(4) ? Aim() : Anywhere();
     Note("touches " + Describe(place));
     player_.TouchAt(place);
+}
+
+// The back key doesn't leave an editor, and chance may miss two buttons among a hundred.
+bool RandomPlayer::LookForEditorsExit() {
+    return !ScriptedPlayer::IsShown(kViewMsgBox, "Panel_bg") &&
+           (player_.Touch(FindInEditor("Panel_wardrobe/Image_close")) ||
+            player_.Touch(FindInEditor("Image_back")));
 }
 
 // The second comes while the first is down; they lift in the same frame or one after the other.

@@ -24,6 +24,7 @@ public:
 private:
     void Act();
     void ActCalmly();
+    bool LookForEditorsExit();
     void TouchWithTwoFingers();
     void TouchAgainAndAgain();
     void RestOrLiftFinger();

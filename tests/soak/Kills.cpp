@@ -188,6 +188,10 @@ void GoOnAfter(const PaidFlow& flow, const Record& record, const Remains& remain
     } else if (!(flow.pays_later && IsPartlyPaid(held, record)) && !AwaitsGarment(held, record)) {
         EXPECT_EQ(held, record.after) << "before: " << record.before;
     }
+    if (game.player.WaitUntil([] { return Player::IsShown(kViewTessaray, "Panel_grade_translate"); },
+                              kSettleTime)) {
+        EXPECT_TRUE(TouchNewShopSign(game.player) && WaitForRoom(game.player));  // after the last decoration
+    }
     EXPECT_TRUE(GoToScreen(game.player, kScreenHomePage));
 }
 

@@ -24,6 +24,7 @@
 #include "engine/graphics/Renderer.h"
 #include "engine/scene/Stage.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "tests/soak/MoodyPhone.h"
 #include "tests/support/LaunchedGame.h"
 #include "tests/support/Mishaps.h"
 
@@ -34,8 +35,9 @@ namespace {
 using Player = ScriptedPlayer;
 
 constexpr int kBursts = 6, kSpellsABurst = 20;
-constexpr int kSpellsAPicture = 40;
-constexpr float kFrames[] = {1.0f / 60, 1.0f / 30, 1.0f / 20, 1.0f / 20, 1.0f / 10, 1.0f / 10, 1.0f / 4};
+constexpr int kSpellsAPicture = 240, kLevelsInReach = 14;
+constexpr float kFrames[] = {1.0f / 60, 1.0f / 30, 1.0f / 20, 1.0f / 15,
+                             1.0f / 10, 1.0f / 10, 1.0f / 8,  1.0f / 4};
 constexpr const char* kScreenSizes[] = {"160x240", "160x240", "144x320", "192x256"};
 constexpr std::string_view kHand = "hand";
 constexpr int kMostMoves = 5000;
@@ -82,7 +84,9 @@ bool IsTutorPassed(ETutorId tutor) {
 
 // In the town and beyond, every hand comes by itself.
 void MoveTowardsHand(Player& player) {
-    if (!IsTutorPassed(kTutorShopping - 1) || Player::screen() == kScreenHomePage)
+    if (!IsTutorPassed(kTutorShopping - 1) || Player::screen() == kScreenHomePage ||
+        Player::screen() == kScreenTessaray ||
+        (Player::screen() == kScreenPlay && !IsTutorPassed(kTutorShopping)))
         return PlayLikeBeginner(player);
     if (player.WaitUntil(Player::IsHandShown, 0.3f)) return;
     if (IsRewardShown())
@@ -127,7 +131,8 @@ void TakeStepWithPurpose(Player& player, std::mt19937& random) {
             if (IsRoomFree()) AcceptCustomer(player);
             break;
         case kScreenLevels:
-            if (IsMapFree() && OpenLevelMenu(player, 1 + random() % 7)) PressGo(player);
+            if (IsMapFree() && OpenLevelMenu(player, 1 + random() % (random() % 2 ? 2 : kLevelsInReach)))
+                PressGo(player);
             break;
         case kScreenPlay:
             if (Player::IsShown(kViewMenu, "Node_menu") && IsTutorPassed(2) &&
@@ -153,6 +158,37 @@ bool Fail(Player& player, const std::string& what) {
     return false;
 }
 
+// What must outlive the game's end, in words. Nothing of it changes with the day.
+std::string Belongings() {
+    UserInfo* user = UserInfo::SharedUserInfo();
+    const WealthPackage wallet = user->GetEconomyList()->user_economy();
+    std::string words = Format(
+        "%d coins, %d stamps, tutorial %d, %d garments, shop grade %d, %d decorations, levels ", wallet.coin,
+        wallet.gem, user->user_tutor_step_id(), user->GetShopItemList()->GetUnlockShopItemNum(kObjectCloth),
+        user->GetPlayerInfo()->cur_tessaray_level(), user->GetDecorateList()->GetCollectNum());
+    for (ELevelType type = 0; type < kLevelsInReach; ++type)
+        words += std::to_string(user->GetLevelList()->level(type)->cur_score_type());
+    return words;
+}
+
+bool RestartLosesNothing(LaunchedGame& game) {
+    const auto is_loaded = [] { return UserInfo::SharedUserInfo()->is_loaded(); };
+    const std::string before = is_loaded() ? Belongings() : "";
+    game.Restart();
+    if (before.empty()) return true;
+    if (!game.player.WaitUntil(is_loaded, 200)) return Fail(game.player, "a loss: the game doesn't load");
+    return Belongings() == before || Fail(game.player, "a loss: of " + before + " remain " + Belongings());
+}
+
+// The way home may be open while a tutorial is stuck all the same.
+bool FinishTutorials(Player& player) {
+    for (int moves = 0; !IsTutorPassed(kTutorLevel); ++moves) {
+        if (moves == kMostMoves) return Fail(player, "a dead end in a tutorial");
+        if (!player.FollowHand()) MoveTowardsHand(player);
+    }
+    return true;
+}
+
 bool PlayBursts(LaunchedGame& game, RandomPlayer& child, std::mt19937& random, RunResult& result) {
     const auto book = [&] {
         result.touches = child.touches();
@@ -170,15 +206,15 @@ bool PlayBursts(LaunchedGame& game, RandomPlayer& child, std::mt19937& random, R
             }
             if (!book()) return Fail(game.player, "a check failed");
             if (random() % 30 == 0) {
-                game.Restart();
                 ++result.restarts;
+                if (!RestartLosesNothing(game)) return false;
             } else if (random() % 2) {
                 TakeStepWithPurpose(game.player, random);
             }
         }
         if (!child.FindWayHome() || !book()) return Fail(game.player, "a dead end");
     }
-    return true;
+    return FinishTutorials(game.player);
 }
 
 }  // namespace
@@ -205,6 +241,7 @@ bool PlayAtRandom(const std::string& start, unsigned seed, RunResult& result) {
 
     LaunchedGame game(hand < 0 ? start : lesson->save, random() % 2, frame);
     Random::Seed(seed);
+    if (random() % 2) UseMoodyPhone(seed);
     PlayBlind();
     RandomPlayer child(game.player, seed);
     witness = &child;

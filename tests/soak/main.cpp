@@ -95,7 +95,7 @@ int Soak(long touches, size_t processes, unsigned seed) {
 }
 
 int Kill(unsigned seeds) {
-    constexpr float kFrames[] = {1.0f / 60, 1.0f / 20, 1.0f / 10, 1.0f / 4};
+    constexpr float kFrames[] = {1.0f / 60, 1.0f / 30, 1.0f / 20, 1.0f / 10};
     for (const PaidFlow& flow : PaidFlows()) {
         int kills = 0;
         for (unsigned seed = 0; seed < seeds; ++seed)

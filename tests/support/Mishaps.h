@@ -19,7 +19,7 @@ public:
     FullDisk() {
         std::signal(SIGXFSZ, SIG_IGN);
         getrlimit(RLIMIT_FSIZE, &before_);
-        const rlimit limit{500, before_.rlim_max};
+        const rlimit limit{16, before_.rlim_max};
         setrlimit(RLIMIT_FSIZE, &limit);
     }
     FullDisk(const FullDisk&) = delete;

@@ -8,6 +8,7 @@
 #include "autoplay/GameWalk.h"
 #include "autoplay/RandomPlayer.h"
 #include "engine/base/Files.h"
+#include "engine/scene/Stage.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/TextField.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
@@ -17,6 +18,7 @@
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "tests/support/LaunchedGame.h"
+#include "tests/support/Mishaps.h"
 #include "tests/support/TemporaryFolder.h"
 
 using namespace engine;
@@ -179,6 +181,22 @@ TEST_F(Editors, AFileThatCannotBeWrittenIsToldAndNotShared) {
     EXPECT_EQ(Exported(kRegulars), "the old one");
     EXPECT_FALSE(game.Logged("shares a file: " + ExportPath(kRegulars)));
     EXPECT_TRUE(game.Logged("shares a file: " + ExportPath(kSpecials)));
+
+    const std::string specials = Exported(kSpecials);
+    const FullDisk full;
+    Press("Image_save");
+    EXPECT_EQ(Told(), std::string("CANNOT WRITE !!!\n") + kSpecials + "\n" + kRegulars);
+    EXPECT_TRUE(Exported(kSpecials) == specials);
+    EXPECT_TRUE(LeaveEditor(player));
+}
+
+TEST_F(Editors, TheGameCanEndWhileAFieldHasTheKeyboard) {
+    Open(kScreenEditorManagement);
+    Press("TextField_objective");
+    Stage::Get().InjectText("no number");
+    player.Step();
+    ASSERT_TRUE(Stage::Get().text_receiver());
+    game.Restart();
 }
 
 TEST_F(Editors, TheBarFollowsTheMannequinsOutfit) {

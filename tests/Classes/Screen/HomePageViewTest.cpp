@@ -59,6 +59,15 @@ TEST(HomePageView, StartWaitsForItsEntranceAndLeadsOnOnce) {
     }
 }
 
+TEST(HomePageView, ATutorialWhoseStoryIsToldGoesOnInTheRoom) {
+    ShownScreen stage(kScreenHomePage);
+    RuntimeInfo::SharedRuntimeInfo()->set_is_need_tutor_scenario(false);
+    stage.Wait(kEntrance);
+    stage.Tap(kStartButton);
+    stage.Wait(2);
+    EXPECT_EQ(ShownScreen::screen(), kScreenLoading);
+}
+
 TEST(HomePageView, AStoryReturnsHere) {
     ShownScreen stage(kScreenHomePage);
     PassTutorsBefore(10);

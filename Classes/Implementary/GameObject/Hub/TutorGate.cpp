@@ -69,6 +69,8 @@ bool TutorGate::Check(ETutorId tutor, ETutorStepIndex step, std::function<void()
     ScreenManager* screens = ScreenManager::SharedSceneManager();
     // A view that is being left must not lock the next screen.
     if (screens->current_scene_id() == kScreenLoading) return false;
+    // The home page can only tell the story: the targets are in the room.
+    if (screens->current_scene_id() == kScreenHomePage && !needs_scenario_) return false;
     GameScreen* screen = screens->current_scene();
     if (!GAME_CHECK(screen)) return false;
     screen->LockUi();

@@ -20,6 +20,7 @@ class ProgramTest(unittest.TestCase):
         self.folder = Path(self.enterContext(tempfile.TemporaryDirectory()))
         self.environment = {name: value for name, value in os.environ.items() if "DISPLAY" not in name}
         self.environment["SDL_AUDIODRIVER"] = "dummy"
+        self.environment["ASAN_OPTIONS"] = "detect_leaks=0"  # drivers keep what they take; the other tests look for leaks
 
     def command(self, *options):
         return [os.environ["CORVANEL"], "--package", os.environ["CORVANEL_PACKAGE"], "--data", self.folder / "data", *options]
@@ -95,7 +96,6 @@ class Window(ProgramTest):
         self.enterContext(screen)
         self.addCleanup(screen.terminate)
         self.environment["DISPLAY"] = ":" + screen.stdout.readline().strip()
-        self.environment["ASAN_OPTIONS"] = "detect_leaks=0"  # the display's libraries keep what they take
 
     def xdotool(self, *words):
         return subprocess.run(["xdotool", *map(str, words)], env=self.environment, text=True, check=True,

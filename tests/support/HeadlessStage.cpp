@@ -127,6 +127,7 @@ void HeadlessStage::Hear(const std::string& tag, const std::string& text) {
 }
 
 Color4 HeadlessStage::Pixel(Vec2 world) const {
+    if (!Renderer::Get().has_context()) Renderer::Get().RestoreContext();
     Stage::Get().Draw();
     const Retained<Image> screen = Renderer::Get().ReadScreen();
     const Vec2 place = Display::Get().ToWindow(world);

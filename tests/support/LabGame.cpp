@@ -12,7 +12,7 @@ constexpr int kOverTheViews = 500;
 
 }  // namespace
 
-LabGame::LabGame(const std::string& save, float frame) : LaunchedGame(save, false, frame, LAB_PACKAGE) {
+LabGame::LabGame(const std::string& save, float frame) : BlindGame(save, false, frame, LAB_PACKAGE) {
     EXPECT_TRUE(GoToScreen(player, kScreenTown));
 }
 

@@ -4,7 +4,7 @@
 #include "tests/support/LaunchedGame.h"
 
 // The real game on the laboratory package (sample/maker/lab/), loaded and resting on the town map.
-class LabGame : public LaunchedGame {
+class LabGame : public BlindGame {
 public:
     explicit LabGame(const std::string& save = "free", float frame = 1.0f / 20);
 

@@ -17,6 +17,7 @@
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/Singleton.h"
+#include "tests/support/Mishaps.h"
 
 using namespace engine;
 
@@ -74,4 +75,9 @@ void LaunchedGame::End() {
     Singleton<ViewManager>::Purge();
     Singleton<ScreenManager>::Purge();
     Singleton<UserInfo>::Purge();
+}
+
+BlindGame::BlindGame(const std::string& save, bool debug, float frame, const char* other_package)
+    : LaunchedGame(save, debug, frame, other_package) {
+    if (PictureFolder().empty()) PlayBlind();
 }

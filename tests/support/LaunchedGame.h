@@ -27,3 +27,10 @@ private:
     std::unique_ptr<AppDelegate> app_;
     bool debug_;
 };
+
+// For tests that look at no picture: several times quicker. Asking for a pixel brings the pictures back.
+class BlindGame : public LaunchedGame {
+public:
+    explicit BlindGame(const std::string& save = "fresh", bool debug = false, float frame = 1.0f / 20,
+                       const char* other_package = nullptr);
+};

@@ -74,7 +74,7 @@ protected:
         return Wears(slot, cloth->static_cloth()->res_id(0));
     }
 
-    LaunchedGame game{"free"};
+    BlindGame game{"free"};
     ScriptedPlayer& player = game.player;
 };
 

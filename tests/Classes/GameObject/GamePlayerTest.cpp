@@ -28,9 +28,9 @@ int Garment(EClothSubType slot, int set) {
 }
 
 // The player in her saved outfit, on a node of the home page.
-class WithPlayer : public LaunchedGame {
+class WithPlayer : public BlindGame {
 public:
-    explicit WithPlayer(const std::string& save = "free") : LaunchedGame(save) {
+    explicit WithPlayer(const std::string& save = "free") : BlindGame(save) {
         EXPECT_TRUE(player.WaitForScreen(kScreenHomePage));
         girl = HoldPlayer(NewHolder(), kPlayerInRoom);
     }
@@ -107,7 +107,7 @@ TEST(GamePlayer, AnOutfitNeedsADressOrBothHalvesAndIsHersOnceSaved) {
 
 // The heads-up display saves what she wears whenever a screen opens.
 TEST(GamePlayer, NoScreenSavesAMakeUpThatSheHasNotChosen) {
-    LaunchedGame game("walk");
+    BlindGame game("walk");
     const auto saved = [] { return User().GetPlayerInfo()->makeover_ids(); };
     const auto try_on = [&] {
         return OpenMakeupHandle(game.player) && TryMakeup(game.player, kMakeoverMouth, 2);

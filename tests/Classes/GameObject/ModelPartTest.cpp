@@ -1,3 +1,4 @@
+#include "engine/graphics/Renderer.h"
 #include "engine/scene/ParticleSystem.h"
 #include "Implementary/GameObject/Goods/BubblePistol.h"
 #include "Implementary/GameObject/Goods/Phonograph.h"
@@ -375,6 +376,8 @@ TEST_F(PartTest, ADrawnOrderHoldsEveryPartAndFindsTheOneThatIsDragged) {
 
 class BoardTest : public PartTest {
 protected:
+    void SetUp() override { Renderer::Get().RestoreContext(); }  // paint needs it
+
     ~BoardTest() override { pen->Clear(); }
 
     GameGraphicsMonster& Board(int mode, IntLists pen_events) {

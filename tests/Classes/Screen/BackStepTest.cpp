@@ -29,7 +29,7 @@ EGameScreenID GoBack(ScriptedPlayer& player) {
 }  // namespace
 
 TEST(BackStep, EachHouseLeadsToTheTownOverItsFirstMenuAndTheTownHome) {
-    LaunchedGame game("walk");
+    BlindGame game("walk");
     ASSERT_TRUE(GoToScreen(game.player, kScreenLevels));
     EXPECT_EQ(GoBack(game.player), kScreenTown);
     ASSERT_TRUE(GoToScreen(game.player, kScreenClothShop) && OpenShelf(game.player, kShelfStar12));
@@ -60,7 +60,7 @@ TEST(BackStep, TheClothesShopGivesThePlayerBackToWhereSheCameFrom) {
         {{kAppointPlayCustomer, 0, -1}, 2, {kAppointPlayCustomer, 0, -1}, kPlayGuest},
         {{kAppointPlayLevel, 30, -1}, 1, {kAppointPlayLevel, 0, -1}, kPlayLevel},
     };
-    LaunchedGame game("walk");
+    BlindGame game("walk");
     for (const auto& [came_for, presses, leaves_with, mode] : cases) {
         SCOPED_TRACE(testing::Message() << "type " << came_for.state_type << ", cloth " << came_for.obj_id);
         ASSERT_TRUE(GoToScreen(game.player, kScreenClothShop) && OpenShelf(game.player, kShelfStar12));
@@ -80,7 +80,7 @@ TEST(BackStep, TheClothesShopGivesThePlayerBackToWhereSheCameFrom) {
 }
 
 TEST(BackStep, InTheShopRoomTheKeyClosesOnePanelAtATimeAndThenLeaves) {
-    LaunchedGame game("walk");
+    BlindGame game("walk");
     ASSERT_TRUE(GoToScreen(game.player, kScreenTessaray) && WaitForRoom(game.player));
     FindView<GameTessaray>(kViewTessaray)->EnterTurnoverMenu(nullptr);
     Hud().EnterDayWork();

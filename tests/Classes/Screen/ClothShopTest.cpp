@@ -30,7 +30,7 @@ bool IsForSale() {
 }  // namespace
 
 TEST(ClothShop, SellsWhatIsWithinReachAndSavesNoPreview) {
-    LaunchedGame game("free");
+    BlindGame game("free");
     ASSERT_TRUE(GoToScreen(game.player, kScreenClothShop));
     const std::string profile = StoredProfile();
     EXPECT_FALSE(OpenShelf(game.player, 2));
@@ -51,7 +51,7 @@ TEST(ClothShop, SellsWhatIsWithinReachAndSavesNoPreview) {
 }
 
 TEST(ClothShop, WhoHasPassedEveryLevelIsHeldBackNowhereAndBuysForStamps) {
-    LaunchedGame game("champion");
+    BlindGame game("champion");
     ASSERT_TRUE(GoToScreen(game.player, kScreenClothShop) && OpenShelf(game.player, 2) &&
                 OpenShelf(game.player, 1));
     const WealthPackage before = User().GetEconomyList()->user_economy();
@@ -67,7 +67,7 @@ TEST(ClothShop, WhoHasPassedEveryLevelIsHeldBackNowhereAndBuysForStamps) {
 }
 
 TEST(ClothShop, WithoutTheCoinsTheStoreOpensAndTheShopGoesOn) {
-    LaunchedGame game("poor");
+    BlindGame game("poor");
     ASSERT_TRUE(GoToScreen(game.player, kScreenClothShop) && OpenShelf(game.player, 0));
     const int index = FirstUnowned(0, kClothDress);
     ASSERT_TRUE(TryOn(game.player, kClothDress, index));
@@ -81,7 +81,7 @@ TEST(ClothShop, WithoutTheCoinsTheStoreOpensAndTheShopGoesOn) {
 TEST(ClothShop, ItsTutorialEndsByTheHandAloneWithOrWithoutAPurchase) {
     for (const int coins : {11000, 0}) {
         SCOPED_TRACE(coins);
-        LaunchedGame game("step8");
+        BlindGame game("step8");
         Common::SharedRecord()->SetRecord(kRecordCoins, coins);
         ASSERT_TRUE(GoToScreen(game.player, kScreenTown));
         const int hair = FirstUnowned(0, kClothHair);
@@ -96,7 +96,7 @@ TEST(ClothShop, ItsTutorialEndsByTheHandAloneWithOrWithoutAPurchase) {
 }
 
 TEST(Makeover, ResetPutsBackWhatOkHasSaved) {
-    LaunchedGame game("free");
+    BlindGame game("free");
     ScriptedPlayer& player = game.player;
     const auto press = [&](const char* button) {
         const bool pressed = player.Touch(kViewMakeover, button);

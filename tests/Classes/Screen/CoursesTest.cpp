@@ -33,9 +33,9 @@ using Player = ScriptedPlayer;
 constexpr ECourseGradeType kGarments = 0, kFiner = 1, kFitting = 2, kColouring = 3;
 
 // In a course, begun from the town. Course 1 is one exp short of its second grade.
-class InCourse : public LaunchedGame {
+class InCourse : public BlindGame {
 public:
-    explicit InCourse(ECourseGradeType course) : LaunchedGame("training"), course_(course) { Start(); }
+    explicit InCourse(ECourseGradeType course) : BlindGame("training"), course_(course) { Start(); }
 
     void Start() { EXPECT_TRUE(GoToScreen(player, kScreenTown) && StartCourse(player, course_)); }
     EViewId view() const { return kViewCourse01 + course_; }

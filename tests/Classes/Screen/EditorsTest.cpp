@@ -109,7 +109,7 @@ protected:
     }
 
     OwnPackage package;
-    LaunchedGame game{GameWalk::kSave, true, 1.0f / 20, package.root.path().c_str()};
+    BlindGame game{GameWalk::kSave, true, 1.0f / 20, package.root.path().c_str()};
     ScriptedPlayer& player = game.player;
 };
 
@@ -402,7 +402,7 @@ TEST_F(Editors, RandomFingersBreakNothing) {
 }
 
 TEST(EditorsWithoutDebugMode, TheWalkPassesThemBy) {
-    LaunchedGame game(GameWalk::kSave, false);
+    BlindGame game(GameWalk::kSave, false);
     ASSERT_TRUE(game.player.WaitForScreen(kScreenHomePage));
     GameWalk walk(game.player);
     VisitEditors(walk);

@@ -34,7 +34,7 @@ auto Belongings() {
                       User().user_tutor_step_id()};
 }
 
-void EndAndStartAgain(LaunchedGame& game) {
+void EndAndStartAgain(BlindGame& game) {
     const auto before = Belongings();
     game.Restart();
     ASSERT_TRUE(game.player.WaitForScreen(kScreenHomePage));
@@ -52,7 +52,7 @@ TEST(FirstChapter, ANewPlayerReachesItsEndThoughTheGameIsEndedOnTheWay) {
         {"her first garment is paid", HasBoughtHair},
         {"her name is given", [] { return User().GetPlayerInfo()->player_name() == kPupilsName; }},
     };
-    LaunchedGame game("fresh", false, kCoarseFrame);
+    BlindGame game("fresh", false, kCoarseFrame);
     Player& player = game.player;
     for (const auto& [moment, has_come] : endings) {
         SCOPED_TRACE(moment);

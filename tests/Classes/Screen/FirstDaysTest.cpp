@@ -54,7 +54,7 @@ bool Follow(ScriptedPlayer& player) {
 }  // namespace
 
 TEST(FirstDays, TheHandLeadsThroughEveryStepOnce) {
-    LaunchedGame game("fresh", false, kCoarseFrame);
+    BlindGame game("fresh", false, kCoarseFrame);
     std::set<std::string> steps;
     for (std::string step; !(step = PlayToNextHand(game.player)).empty();) {
         ASSERT_TRUE(steps.insert(step).second) << "again: " << step;
@@ -69,7 +69,7 @@ TEST(FirstDays, TheHandLeadsThroughEveryStepOnce) {
 
 // Only what is stored lives on, so the game is ended at each hand and after each step where that is new.
 TEST(FirstDays, AGameThatIsEndedAtAnyStepGoesOn) {
-    LaunchedGame game("fresh", false, kCoarseFrame);
+    BlindGame game("fresh", false, kCoarseFrame);
     std::set<std::string> moments, saves;
     const auto ends_at = [&](const std::string& moment) {
         if (!moments.insert(moment).second || !saves.insert(Stored()).second) return false;
@@ -88,7 +88,7 @@ TEST(FirstDays, AGameThatIsEndedAtAnyStepGoesOn) {
 }
 
 TEST(FirstDays, AChildWhoTouchesEverythingGetsThroughToo) {
-    LaunchedGame game("fresh", false, kCoarseFrame);
+    BlindGame game("fresh", false, kCoarseFrame);
     RandomPlayer child(game.player,
                        testing::UnitTest::GetInstance()->random_seed() * GTEST_FLAG_GET(shuffle));
     for (int rounds = 0; rounds < 400 && Tutorial() < kTutorShopping; ++rounds) {

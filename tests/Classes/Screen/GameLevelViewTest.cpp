@@ -29,9 +29,9 @@ using Player = ScriptedPlayer;
 constexpr Vec2 kCorner{5, 5};
 constexpr int kSpentLevel = 6;  // of the save "campaign": failed, and no attempt is left
 
-class OnLevelMap : public LaunchedGame {
+class OnLevelMap : public BlindGame {
 public:
-    explicit OnLevelMap(const std::string& save) : LaunchedGame(save) { ComeToMap(); }
+    explicit OnLevelMap(const std::string& save) : BlindGame(save) { ComeToMap(); }
 
     void ComeBack() {
         Restart();
@@ -290,7 +290,7 @@ TEST(GameLevelView, TheLandscapeDriftsOnAndOnlyASuperChaptersGroundKeepsChanging
 }
 
 TEST(GameLevelView, TheLastTutorialInsistsOnANameAndLeadsThroughTheFirstLevel) {
-    LaunchedGame game("step9");
+    BlindGame game("step9");
     const auto is_name_asked = [] { return Player::IsShown(kViewPlayerInfo, "Panel_name"); };
     ASSERT_TRUE(game.player.WaitForScreen(kScreenHomePage));
     ASSERT_TRUE(game.player.TouchUntil(kViewHomePage, "Particle_start_btn",

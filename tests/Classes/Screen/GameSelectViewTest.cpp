@@ -102,7 +102,7 @@ TEST_F(TownTest, FartherLayersMoveLess) {
 }
 
 TEST(Town, ASwipeDoesNotKeepTheMapFromTheHouseOfATutorial) {
-    LaunchedGame game("step8");
+    BlindGame game("step8");
     ASSERT_TRUE(GoToScreen(game.player, kScreenTown));
     game.player.Drag({100, 500}, {600, 500});
     ASSERT_TRUE(game.player.WaitUntil(ScriptedPlayer::IsHandShown, 5));

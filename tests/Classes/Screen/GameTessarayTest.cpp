@@ -39,10 +39,10 @@ constexpr Vec2 kWaist{0, 220};
 
 // The save "room" has a regular customer on the left and on the right and a special one between them, 60,000
 // coins of turnover and all decorations but the last; "free" has an empty shop.
-class Shop : public LaunchedGame {
+class Shop : public BlindGame {
 public:
     explicit Shop(const char* save = "room", std::initializer_list<std::pair<ERecordId, int>> records = {})
-        : LaunchedGame(save) {
+        : BlindGame(save) {
         for (const auto& [id, value] : records)
             Common::SharedRecord()->SetRecord(id, value);
         Enter();
@@ -320,7 +320,7 @@ TEST(ShopRoom, TheGiftCountsDownOpensInTheMiddleAndGoesBack) {
 }
 
 TEST(ShopRoom, APlayerWithoutStampsGetsOutOfTheDecorationTutorial) {
-    LaunchedGame game("step8");
+    BlindGame game("step8");
     Common::SharedRecord()->SetRecord(kRecordTutorStep, 4);
     Common::SharedRecord()->SetRecord(kRecordGems, 0);
     for (const ERecordId record : {kRecordDecorations, kRecordShopItems})

@@ -67,8 +67,8 @@ int Stamps() {
     return UserInfo::SharedUserInfo()->GetEconomyList()->GetRecordUserEconomy(kWealthGem);
 }
 
-struct Game : LaunchedGame {
-    using LaunchedGame::LaunchedGame;
+struct Game : BlindGame {
+    using BlindGame::BlindGame;
 
     bool DressHerself() {
         return GoToScreen(player, kScreenTessaray) && ChooseOwnDressing(player) && WaitForDressMenu(player);

@@ -31,8 +31,8 @@ void SetTutorial(ETutorId current) {
     User().ReadTutorStep();
 }
 
-struct GameOn : LaunchedGame {
-    explicit GameOn(EGameScreenID screen, const char* save = "walk") : LaunchedGame(save) {
+struct GameOn : BlindGame {
+    explicit GameOn(EGameScreenID screen, const char* save = "walk") : BlindGame(save) {
         EXPECT_TRUE(GoToScreen(player, screen));
         player.Run(1);
     }
@@ -166,7 +166,7 @@ TEST(PlayerInfoView, TheSkinToneShowsOnBothPortraitsAndIsKept) {
 }
 
 TEST(PlayerInfoView, TheFirstTutorialGoesOnWhenTheBackKeyClosesTheSkinPanel) {
-    LaunchedGame game;
+    BlindGame game;
     ASSERT_TRUE(game.player.WaitForScreen(kScreenHomePage));
     ASSERT_TRUE(game.player.TouchUntil(kViewHomePage, "Particle_start_btn",
                                        [] { return ScriptedPlayer::screen() != kScreenHomePage; }));

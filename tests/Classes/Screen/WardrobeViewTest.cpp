@@ -29,10 +29,8 @@ bool IsLocked(const Node* cell) {
     return cell->ChildByName("Image_unget")->visible();
 }
 
-struct OpenBook : LaunchedGame {
-    OpenBook() : LaunchedGame("walk") {
-        EXPECT_TRUE(GoToScreen(player, kScreenTown) && OpenWardrobe(player));
-    }
+struct OpenBook : BlindGame {
+    OpenBook() : BlindGame("walk") { EXPECT_TRUE(GoToScreen(player, kScreenTown) && OpenWardrobe(player)); }
     bool Press(const std::string& names) { return PressInWardrobe(player, names); }
 };
 

@@ -2,7 +2,7 @@
 
 packages="git clang-16 cmake ninja-build pkg-config ccache
 libsdl2-dev libsdl2-mixer-dev libsdl2-image-dev libsdl2-ttf-dev libgles-dev libegl1 libgl1-mesa-dri
-libsqlite3-dev rapidjson-dev libpugixml-dev libbox2d-dev libgtest-dev libgmock-dev openjdk-17-jdk-headless
+libdeflate-dev libsqlite3-dev rapidjson-dev libpugixml-dev libbox2d-dev libgtest-dev libgmock-dev openjdk-17-jdk-headless
 python3-minimal librsvg2-bin vorbis-tools fonts-quicksand"
 
 set_up() {

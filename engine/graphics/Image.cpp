@@ -4,9 +4,11 @@
 
 #include <cstring>
 #include <memory>
+#include <tuple>
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/graphics/Png.h"
 
 namespace engine {
 namespace {
@@ -25,18 +27,6 @@ size_t Append(SDL_RWops* stream, const void* bytes, size_t size, size_t count) {
 
 Sint64 Tell(SDL_RWops* stream, Sint64, int) {
     return static_cast<Sint64>(static_cast<std::string*>(stream->hidden.unknown.data1)->size());
-}
-
-// Width and height by its head; 0 and 0 for what is no PNG.
-std::pair<uint32_t, uint32_t> PngSides(std::string_view bytes) {
-    constexpr size_t kWidthAt = 16, kHeightAt = 20;
-    if (!bytes.starts_with("\x89PNG") || bytes.size() < kHeightAt + 4) return {};
-    const auto number = [&](size_t at) {
-        uint32_t big_endian = 0;
-        std::memcpy(&big_endian, bytes.data() + at, sizeof big_endian);
-        return SDL_SwapBE32(big_endian);
-    };
-    return {number(kWidthAt), number(kHeightAt)};
 }
 
 // A small file can ask for gigabytes.
@@ -58,6 +48,12 @@ Retained<Image> Image::Load(const std::string& file) {
         Log::Write(LogLevel::kError, "image", file + ": too large for a picture");
         return nullptr;
     }
+    auto image = Make<Image>();
+    image->pixels_ = DecodeUsualPng(bytes);
+    if (!image->pixels_.empty()) {
+        std::tie(image->width_, image->height_) = PngSides(bytes);
+        return image;
+    }
     SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     const Surface decoded(IMG_Load_RW(stream, 1), SDL_FreeSurface);
     const Surface rgba(decoded ? SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
@@ -66,7 +62,6 @@ Retained<Image> Image::Load(const std::string& file) {
         Log::Write(LogLevel::kError, "image", file + ": " + SDL_GetError());
         return nullptr;
     }
-    auto image = Make<Image>();
     image->Resize(rgba->w, rgba->h);
     for (int y = 0; y < rgba->h; ++y)
         std::memcpy(image->pixels() + size_t{4} * y * rgba->w,

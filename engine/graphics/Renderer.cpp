@@ -18,6 +18,19 @@ bool IsClear(const Vertex& vertex) {
     return vertex.color == Color4(0, 0, 0, 0);
 }
 
+Size PointsOf(const Texture* target) {
+    return target ? target->size() : Display::Get().design_resolution();
+}
+
+// All of them beyond one and the same edge.
+bool AreOutside(std::span<const Vertex> vertices, Size size) {
+    const auto all = [vertices](auto beyond) {
+        return std::ranges::all_of(vertices, beyond, &Vertex::position);
+    };
+    return all([](Vec2 p) { return p.x < 0; }) || all([size](Vec2 p) { return p.x > size.width; }) ||
+           all([](Vec2 p) { return p.y < 0; }) || all([size](Vec2 p) { return p.y > size.height; });
+}
+
 Color4F Premultiplied(const Color4F& c) {
     return {c.r * c.a, c.g * c.a, c.b * c.a, c.a};
 }
@@ -64,6 +77,8 @@ void Renderer::Triangles(Texture* texture, const Material* material, Blend blend
     if (!writing_stencil_ && !material && blend == Blend{} &&
         std::all_of(vertices.begin(), vertices.end(), IsClear))
         return;
+    if (!material && AreOutside(vertices, PointsOf(targets_.back().texture)))
+        return;  // a shader may move them
     if (!texture) texture = white_;
     if (material || texture != texture_ || blend != blend_ ||
         vertices_.size() + vertices.size() > kMaxVertices) {
@@ -73,8 +88,8 @@ void Renderer::Triangles(Texture* texture, const Material* material, Blend blend
     }
     const auto first = static_cast<uint16_t>(vertices_.size());
     vertices_.insert(vertices_.end(), vertices.begin(), vertices.end());
-    for (const uint16_t index : indices)
-        indices_.push_back(first + index);
+    const auto added = indices_.insert(indices_.end(), indices.begin(), indices.end());
+    std::for_each(added, indices_.end(), [first](uint16_t& index) { index += first; });
     if (material) DrawBatch(material);  // its values may change before the next flush
 }
 
@@ -90,8 +105,7 @@ void Renderer::Flush() {
 
 void Renderer::DrawBatch(const Material* material) {
     if (indices_.empty()) return;
-    const Texture* target = targets_.back().texture;
-    const Size size = target ? target->size() : Display::Get().design_resolution();
+    const Size size = PointsOf(targets_.back().texture);
     const float projection[] = {2 / size.width, 0, 0, 0, 0, 2 / size.height, 0, 0, 0, 0, 1, 0, -1, -1, 0, 1};
 
     const Program* program = writing_stencil_ ? Program::Stencil() : Program::Default();

@@ -18,15 +18,19 @@ std::set<Texture*>& AllTextures() {
     return textures;
 }
 
-std::vector<uint8_t> Premultiplied(const Image& image) {
-    std::vector<uint8_t> pixels(image.pixels(), image.pixels() + size_t{4} * image.width() * image.height());
-    for (size_t i = 0; i < pixels.size(); i += 4) {
-        const int alpha = pixels[i + 3];
-        if (alpha == 255) continue;
-        for (size_t channel = i; channel < i + 3; ++channel)
-            pixels[channel] = static_cast<uint8_t>((pixels[channel] * alpha + 127) / 255);
+// Good until the next call: all pictures share the memory, for fresh pages cost more than the arithmetic.
+const uint8_t* Premultiplied(const Image& image) {
+    static auto& pixels = *new std::vector<uint8_t>;
+    pixels.assign(image.pixels(), image.pixels() + size_t{4} * image.width() * image.height());
+    for (uint8_t *pixel = pixels.data(), *end = pixel + pixels.size(); pixel < end; pixel += 4) {
+        const int alpha = pixel[3];
+        if (alpha == 0)
+            std::fill_n(pixel, 4, 0);
+        else if (alpha < 255)
+            for (int channel = 0; channel < 3; ++channel)
+                pixel[channel] = static_cast<uint8_t>((pixel[channel] * alpha + 127) / 255);
     }
-    return pixels;
+    return pixels.data();
 }
 
 }  // namespace
@@ -95,11 +99,11 @@ void Texture::SetPixels(const Image& image) {
         return;
     }
     Renderer::Get().Flush();  // what is due shows the old picture
-    const std::vector<uint8_t> pixels = Premultiplied(image);
+    const uint8_t* pixels = Premultiplied(image);
     if (handle_) {
-        gl::UploadTexture(handle_, width_, height_, pixels.data());
+        gl::UploadTexture(handle_, width_, height_, pixels);
     } else {
-        handle_ = gl::CreateTexture(width_, height_, pixels.data());
+        handle_ = gl::CreateTexture(width_, height_, pixels);
     }
 }
 

@@ -9,5 +9,6 @@ void MeasureStart();
 void MeasureTables();
 void MeasureSaves();
 void MeasureUpdates();
+void MeasureScreens();
 void MeasureFill();
 void MeasureMemory();

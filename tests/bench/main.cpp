@@ -23,9 +23,9 @@ int main(int argc, char** argv) {
         std::string_view name;
         void (*measure)();
     } kMeasurements[] = {
-        {"start", MeasureStart},   {"sprites", MeasureSprites}, {"tables", MeasureTables},
-        {"saves", MeasureSaves},   {"updates", MeasureUpdates}, {"fill", MeasureFill},
-        {"memory", MeasureMemory},
+        {"start", MeasureStart},     {"sprites", MeasureSprites}, {"tables", MeasureTables},
+        {"saves", MeasureSaves},     {"updates", MeasureUpdates}, {"fill", MeasureFill},
+        {"screens", MeasureScreens}, {"memory", MeasureMemory},
     };
     for (const auto& [name, measure] : kMeasurements)
         if (argc < 2 || name == argv[1]) measure();

@@ -1,9 +1,11 @@
 #include <gtest/gtest.h>
+#include <SDL_image.h>
 
 #include <fstream>
 
 #include "engine/base/AutoreleasePool.h"
 #include "engine/base/Files.h"
+#include "engine/graphics/Png.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/graphics/SheetCache.h"
 #include "engine/graphics/TextureCache.h"
@@ -29,6 +31,27 @@ TEST(Image, PngComesBackPixelForPixelAndJpegNearly) {
     EXPECT_TRUE(Files::Get().ReadText("b.jpg").starts_with("\xff\xd8"));
     const Retained<Image> photo = Image::Create("b.jpg");
     EXPECT_TRUE(Near(PixelOf(*photo, 50, 50), Color3::kGreen, 12));
+}
+
+// Between them, the files have rows of all five kinds.
+TEST(Image, TheShortWayReadsAPngAsTheLibraryDoesAndLeavesADamagedOne) {
+    for (const char* name : {"ui/background/shop.png", "ui/sheet/common.png"}) {
+        SCOPED_TRACE(name);
+        const std::string path = SAMPLE_PACKAGE + std::string(name);
+        std::string file = Files::Get().ReadText(path);
+        SDL_Surface* decoded = IMG_Load(path.c_str());
+        ASSERT_TRUE(decoded);
+        SDL_Surface* rgba = SDL_ConvertSurfaceFormat(decoded, SDL_PIXELFORMAT_RGBA32, 0);
+        const auto* pixels = static_cast<const uint8_t*>(rgba->pixels);
+        EXPECT_TRUE(DecodeUsualPng(file) == std::vector(pixels, pixels + 4 * rgba->w * rgba->h));
+        SDL_FreeSurface(rgba);
+        SDL_FreeSurface(decoded);
+
+        for (const size_t kept : {size_t{20}, size_t{26}, size_t{40}, file.size() / 2, file.size() - 1})
+            EXPECT_TRUE(DecodeUsualPng(file.substr(0, kept)).empty()) << kept;
+        file[file.size() / 2] ^= 1;
+        EXPECT_TRUE(DecodeUsualPng(file).empty());
+    }
 }
 
 TEST(Image, AnswersHonestlyWhenItCannotSaveOrLoad) {

@@ -298,6 +298,16 @@ TEST_F(EconomyManagerTest, ACustomersPayCountsForTurnoverAndEarningsBeforeItIsSh
     EXPECT_EQ(Heard(), "done ");
 }
 
+TEST_F(EconomyManagerTest, ALevelWhoseDropHasNoGarmentGoesOn) {
+    LevelInfo* level = user.GetLevelList()->level(0);
+    ASSERT_FALSE(level->GetLevelSReward());
+    level->set_cur_score_type(kScoreS);
+    level->set_can_get_s_reward(true);
+    economy.ProduceEconomyForCurLevel(1, 1, done);
+    Take();
+    EXPECT_EQ(Heard(), "done ");
+}
+
 TEST_F(EconomyManagerTest, TheRegularGiftIsAGarmentWhileOneIsLeft) {
     ShopItemList* items = user.GetShopItemList();
     const int owned = items->GetUnlockShopItemNum(kObjectCloth);

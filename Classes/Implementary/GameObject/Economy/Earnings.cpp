@@ -22,12 +22,13 @@ const LevelInfo* PayingLevel(int id) {
     return GAME_CHECK(level && level->has_row() && level->GetChapterInfo()) ? level : nullptr;
 }
 
-// One garment a call: the plain reward first, the S reward at a later pass.
+// One garment a call: the plain reward first, the S reward at a later pass. The level editor may have taken
+// either away.
 void GiveLevelReward(EconomyManager& economy, const LevelInfo& level, const Callback& done) {
-    const bool plain = level.CheckReward();
+    const bool plain = level.CheckReward() && level.GetRewardShopItem();
     if (!plain && !level.CheckSReward()) return Run(done);
     ShopItemInfo* item = plain ? level.GetRewardShopItem() : level.GetSRewardShopItem();
-    if (!GAME_CHECK(item)) return;
+    if (!item) return Run(done);
     LevelList* levels = User().GetLevelList();
     const ELevelType type = level.static_level()->id() - 1;
     plain ? levels->GetReward(type) : levels->GetSReward(type);

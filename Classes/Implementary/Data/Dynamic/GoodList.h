@@ -2,7 +2,7 @@
 #include "Implementary/Data/Dynamic/FixedList.h"
 #include "Implementary/Data/Dynamic/GoodInfo.h"
 
-// The room toys; none exist yet.
+// The room toys; the game has none.
 class GoodList {
 public:
     static GoodList* GetGoodList();  // a second list

@@ -5,7 +5,7 @@
 #include "Implementary/Data/Dynamic/FixedList.h"
 #include "Implementary/Data/Dynamic/PaintingInfo.h"
 
-// Files of saved paintings, and the frames to hang them in. Paintings on sale don't exist yet.
+// Files of saved paintings, and the frames to hang them in. No paintings are on sale.
 class PaintingList {
 public:
     static PaintingList* GetPaintingList();  // a second, empty list

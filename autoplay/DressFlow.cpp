@@ -174,7 +174,7 @@ void VisitCustomerDressing(GameWalk& walk) {
     walk.Look(WaitForDressMenu(player) && player.Touch(kViewMenu, "Image_tips"), "customer_order", 1);
     walk.Look(ChooseOutfit(player, Taste::kWrong), "customer_dressed", 0.5f);
     walk.Look(HandIn(player) && shows(kViewContent, "Panel_clip_target"), "customer_closeup", 1);
-    walk.Look(shows(kViewResult, "Text_words"), "customer_sad", 0.5f);
+    walk.Look(shows(kViewResult, "Text_words"), "customer_sad", 1.5f);
     walk.Expect(WaitForResult(player) && Replay(player), "she is dressed again");
     if (!walk.Expect(ChooseOutfit(player) && HandIn(player), "the second outfit is handed in")) return;
     walk.Look(shows(kViewContent, "ani_complete"), "customer_pose", 0.6f);

@@ -217,6 +217,6 @@ void ScriptedPlayer::SavePicture(const std::string& name) {
     std::filesystem::create_directories(picture_folder_);
     Stage::Get().Draw();
     const Retained<Image> screen = Renderer::Get().ReadScreen();
-    const std::string file = Format("%02d_%s.png", ++pictures_, name.c_str());
+    const std::string file = Format("%03d_%s.png", ++pictures_, name.c_str());
     screen->Save(std::filesystem::absolute(picture_folder_) / file);
 }

@@ -123,3 +123,18 @@ TEST_F(FsmTest, TheEndOfAMachineMayEndOthers) {
 }
 
 }  // namespace
+
+TEST(StateInfo, ATargetThatDiesWithItsListMayRemoveItsOwnRecords) {
+    struct Tidy : Diary {
+        ~Tidy() override { info->RemoveAllTarget(this); }
+        StateInfo* info = nullptr;
+    };
+    StateInfo info;
+    for (int i = 0; i < 3; ++i) {
+        const auto target = engine::Make<Tidy>();
+        target->info = &info;
+        info.AddOnEnterInfo(target.get(), &Diary::Enter);
+    }
+    info.ClearOnEnterInfos();
+    info.OnEnterCallback(nullptr);  // a record that was left would read the state
+}

@@ -91,6 +91,14 @@ TEST_F(ArmatureTest, CompletesAgainAfterAJumpToTheLastFrame) {
     EXPECT_EQ(gift->movement(), "once");
 }
 
+TEST_F(ArmatureTest, OnlyAMovementThatPlaysCanBePaused) {
+    gift->Play("once");
+    gift->Pause();
+    EXPECT_TRUE(gift->paused());
+    gift->Stop();
+    EXPECT_FALSE(gift->paused());
+}
+
 TEST_F(ArmatureTest, ReceiversMayPlayPauseAndRemoveIt) {
     int played = 0, heard = 0;
     gift->SetMovementReceiver([&](Armature*, Armature::MovementEvent, const std::string&) { ++heard; });

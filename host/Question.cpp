@@ -48,7 +48,10 @@ public:
 private:
     void Bind(Widget* button, const std::string& words, bool yes) {
         if (!button) return;
-        SetText(ViewLogic::GetChild<Text>(button, "Text_words"), words);
+        SetShown(button->ChildByName("Image_sign"), false);  // our words need its room
+        Text* label = ViewLogic::GetChild<Text>(button, "Text_words");
+        SetText(label, words);
+        if (label) label->SetPositionX(button->content_size().width / 2);
         button->SetTouchListener([this, yes](Widget& touched, TouchPhase phase) {
             touched.SetColor(touched.highlighted() ? kPressed : Color3::kWhite);
             if (phase == TouchPhase::kEnded) Close(yes);

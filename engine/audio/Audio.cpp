@@ -147,6 +147,10 @@ uint32_t Audio::PlayEffect(const std::string& file, bool loops, float pitch, flo
     return play_id;
 }
 
+void Audio::PreloadEffect(const std::string& file) {
+    if (Device* device = OpenDevice()) device->Effect(file, 1);
+}
+
 void Audio::StopEffect(uint32_t play_id) {
     if (!device_ || play_id == 0) return;
     const auto& plays = device_->plays;

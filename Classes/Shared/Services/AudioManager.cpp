@@ -44,6 +44,10 @@ void AudioManager::StopMusic() {
     music_file_.clear();
 }
 
+void AudioManager::PreloadEffect(const std::string& file) {
+    if (effect_on_) engine::Audio::Get().PreloadEffect(file);
+}
+
 void AudioManager::PlayEffect(const std::string& file, bool loop, bool remember) {
     if (!effect_on_) return;
     const uint32_t play_id = engine::Audio::Get().PlayEffect(file, loop);

@@ -25,6 +25,7 @@ public:
     void PlayMusic(const std::string& file, bool loop);
     void StopMusic();
 
+    void PreloadEffect(const std::string& file);
     void PlayEffect(const std::string& file, bool loop, bool remember);
     void StopEffect(const std::string& file);  // every remembered play of it
     void StopAllEffect();

@@ -1,5 +1,8 @@
 #include "Shared/Services/GameAudioManager.h"
 
+#include <set>
+
+#include "engine/scene/Scheduler.h"
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
 #include "Implementary/Data/Static/AudioTbl.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
@@ -10,6 +13,7 @@
 namespace {
 
 constexpr EAudioId kNoMusic = -1, kFreeDressingMusic = 402;
+constexpr char kPreloading[] = "preloading";
 
 struct ScreenMusic {
     EGameScreenID screen;
@@ -92,6 +96,16 @@ void GameAudioManager::PlayMusic(EAudioId id) {
 
 void GameAudioManager::StopMusic() {
     Sounds()->StopMusic();
+}
+
+void GameAudioManager::PreloadEffects() {
+    std::set<std::string> files;
+    for (const auto& entry : AudioTbl::SharedAudioTbl()->audios())
+        if (const Audio* row = Playable(entry.first, kAudioEffect)) files.insert(row->GetFullFilePath());
+    engine::Scheduler::Get().Schedule(this, kPreloading, [this, files = std::move(files)](float) mutable {
+        if (files.empty()) return engine::Scheduler::Get().Unschedule(this, kPreloading);
+        Sounds()->PreloadEffect(files.extract(files.begin()).value());
+    });
 }
 
 void GameAudioManager::PlayEffect(EAudioId id, bool remember) {

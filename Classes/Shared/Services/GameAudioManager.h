@@ -21,6 +21,7 @@ public:
     void PlayMusic(EAudioId id);
     void StopMusic();
 
+    void PreloadEffects();  // one a frame from now on: decoding one takes longer than a touch may
     void PlayEffect(EAudioId id, bool remember = false);  // only a remembered play can be stopped
     void PlayEffectAutoSaveLoop(EAudioId id);             // remembered when the row loops
     void StopEffect(EAudioId id);

@@ -145,6 +145,7 @@ void LoadingView::LoadingEachFrame() {
 void LoadingView::StartGame() {
     GAME_CHECK(UserInfo::SharedUserInfo()->Initialize(),
                "KXUserInfo::SharedUserInfo()->Initialize() error !");
+    GameAudioManager::SharedGameAudioManager()->PreloadEffects();
     PlatformInterface::SharedPlatformInterface()->ShowBannerAD();
     previous_screen_ = target_screen_;
 }

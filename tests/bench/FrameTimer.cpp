@@ -40,6 +40,17 @@ double TimeFrame() {
     return time;
 }
 
+std::vector<double> TimeFrames(float seconds) {
+    std::vector<double> times(static_cast<size_t>(seconds / kFrame));
+    std::ranges::generate(times, TimeFrame);
+    return times;
+}
+
+// The player draws few frames: texts that a game in a window has made long before are made now.
+void CatchUp() {
+    TimeFrame();
+}
+
 }  // namespace
 
 // The engine finds these two before the driver's.
@@ -54,18 +65,17 @@ void glDrawElements(GLenum mode, GLsizei count, GLenum type, const void* indices
 }
 
 std::vector<double> FrameTimer::Run(float seconds) {
-    std::vector<double> times(static_cast<size_t>(seconds / kFrame));
-    std::ranges::generate(times, TimeFrame);
-    return times;
+    CatchUp();
+    return TimeFrames(seconds);
 }
 
 double FrameTimer::SlowestAfterTouch(const Node* node) {
     if (!node || !node->on_stage() || !node->visible_in_tree()) return 0;
     const Vec2 place = ScriptedPlayer::Middle(node);
     if (!ScriptedPlayer::IsOnScreen(place)) return 0;
-    TimeFrame();  // the player draws few frames: texts that were there before are made now
+    CatchUp();
     Stage::Get().InjectTouch(TouchPhase::kBegan, place);
     const double down = TimeFrame();
     Stage::Get().InjectTouch(TouchPhase::kEnded, place);
-    return std::max(down, std::ranges::max(Run(kRestTime)));
+    return std::max(down, std::ranges::max(TimeFrames(kRestTime)));
 }

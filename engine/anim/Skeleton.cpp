@@ -175,23 +175,24 @@ std::vector<Affine> Skeleton::WorldTransforms() const {
 
 void Skeleton::Vertices(const SkeletonSlot& slot, const std::vector<Affine>& bones,
                         std::vector<Vec2>& out) const {
-    out.clear();
-    if (!slot.attachment) return;
+    if (!slot.attachment) return out.clear();
     const SkeletonData::Attachment& attachment = *slot.attachment;
     if (attachment.kind != SkeletonData::Attachment::kWeightedMesh) {
-        for (const Vec2 vertex : attachment.vertices)
-            out.push_back(bones[slot.data->bone].Apply(vertex));
+        out.resize(attachment.vertices.size());
+        std::ranges::transform(attachment.vertices, out.begin(),
+                               [bone = bones[slot.data->bone]](Vec2 vertex) { return bone.Apply(vertex); });
         return;
     }
+    out.resize(attachment.weight_ends.size());
     size_t next = 0;
-    for (const uint32_t end : attachment.weight_ends) {
+    std::ranges::transform(attachment.weight_ends, out.begin(), [&](uint32_t end) {
         Vec2 vertex;
         for (; next < end; ++next) {
             const SkeletonData::Weight& weight = attachment.weights[next];
             vertex += bones[weight.bone].Apply(weight.place) * weight.share;
         }
-        out.push_back(vertex);
-    }
+        return vertex;
+    });
 }
 
 }  // namespace engine

@@ -239,11 +239,11 @@ void SkeletonNode::Draw(Renderer& renderer, const DrawState& state) {
         const SkeletonData::Attachment& attachment = *slot.attachment;
         const Color4 color = state.Tint(StraightColor(slot.color, attachment.color));
         skeleton_.Vertices(slot, bones, places_);
-        vertices_.resize(places_.size());
+        if (vertices_.size() < places_.size()) vertices_.resize(places_.size());
         for (size_t i = 0; i < places_.size(); ++i)
             vertices_[i] = {places_[i], attachment.uv[i], color};
         renderer.Triangles(attachment.texture, material_, slot.data->additive ? kAdditive : kNormal,
-                           vertices_, attachment.triangles);
+                           std::span(vertices_).first(places_.size()), attachment.triangles);
     }
 }
 

@@ -161,9 +161,12 @@ void Renderer::PushClip(const Rect& world) {
     if (has_context_) gl::SetScissor(&box);
 }
 
-bool Renderer::IsClippedAway(const Rect& world) const {
-    if (targets_.empty() || targets_.back().clips.empty()) return false;
-    const Rect box = ToPixels(world), clip = targets_.back().clips.back();
+bool Renderer::IsOutOfSight(const Rect& world) const {
+    if (targets_.empty()) return false;
+    const Target& target = targets_.back();
+    const auto [width, height] = PointsOf(target.texture);
+    const Rect box = ToPixels(world);
+    const Rect clip = target.clips.empty() ? ToPixels({0, 0, width, height}) : target.clips.back();
     return box.max_x() < clip.x || box.x > clip.max_x() || box.max_y() < clip.y || box.y > clip.max_y();
 }
 

@@ -40,7 +40,7 @@ public:
     // Nested boxes in world space; each narrows the ones before.
     void PushClip(const Rect& world);
     void PopClip();
-    bool IsClippedAway(const Rect& world) const;  // wholly
+    bool IsOutOfSight(const Rect& world) const;  // wholly clipped away, or beyond the target
 
     // What draw_stencil draws with an alpha above the threshold lets the following through, inverted: the
     // rest.

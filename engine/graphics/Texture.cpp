@@ -1,6 +1,9 @@
 #include "engine/graphics/Texture.h"
 
 #include <algorithm>
+#include <array>
+#include <bit>
+#include <cstring>
 #include <set>
 #include <tuple>
 #include <vector>
@@ -18,19 +21,37 @@ std::set<Texture*>& AllTextures() {
     return textures;
 }
 
-// Good until the next call: all pictures share the memory, for fresh pages cost more than the arithmetic.
-const uint8_t* Premultiplied(const Image& image) {
-    static auto& pixels = *new std::vector<uint8_t>;
-    pixels.assign(image.pixels(), image.pixels() + size_t{4} * image.width() * image.height());
-    for (uint8_t *pixel = pixels.data(), *end = pixel + pixels.size(); pixel < end; pixel += 4) {
-        const int alpha = pixel[3];
-        if (alpha == 0)
-            std::fill_n(pixel, 4, 0);
-        else if (alpha < 255)
-            for (int channel = 0; channel < 3; ++channel)
-                pixel[channel] = static_cast<uint8_t>((pixel[channel] * alpha + 127) / 255);
+// Drawings are mostly opaque or empty, and a stretch of either is quickly told.
+bool IsPremultiplied(const uint8_t* pixels, size_t count) {
+    constexpr auto kOpaque = std::bit_cast<uint32_t>(std::array<uint8_t, 4>{0, 0, 0, 255});
+    uint32_t in_all = kOpaque, in_any = 0;
+    for (size_t i = 0; i < count; ++i) {
+        uint32_t pixel;
+        std::memcpy(&pixel, pixels + 4 * i, sizeof pixel);
+        in_all &= pixel;
+        in_any |= pixel;
     }
-    return pixels.data();
+    return in_all == kOpaque || in_any == 0;
+}
+
+void Premultiply(uint8_t* pixels, size_t count) {
+    constexpr size_t kStretch = 32;
+    for (size_t first = 0; first < count; first += kStretch) {
+        const size_t length = std::min(kStretch, count - first);
+        uint8_t* stretch = pixels + 4 * first;
+        if (IsPremultiplied(stretch, length)) continue;
+        for (uint8_t* pixel = stretch; pixel < stretch + 4 * length; pixel += 4)
+            if (const int alpha = pixel[3]; alpha < 255)
+                for (int channel = 0; channel < 3; ++channel)
+                    pixel[channel] = static_cast<uint8_t>((pixel[channel] * alpha + 127) / 255);
+    }
+}
+
+// Good until the next call: all pictures share the memory, for fresh pages cost more than the copying.
+uint8_t* SpareCopy(const uint8_t* pixels, size_t count) {
+    static auto& copy = *new std::vector<uint8_t>;
+    copy.assign(pixels, pixels + 4 * count);
+    return copy.data();
 }
 
 }  // namespace
@@ -89,7 +110,7 @@ void Texture::Upload(Image* image) {
     SetPixels(*image);
 }
 
-void Texture::SetPixels(const Image& image) {
+void Texture::SetPixels(Image& image) {
     width_ = image.width();
     height_ = image.height();
     if (!Renderer::Get().has_context()) return;
@@ -99,7 +120,9 @@ void Texture::SetPixels(const Image& image) {
         return;
     }
     Renderer::Get().Flush();  // what is due shows the old picture
-    const uint8_t* pixels = Premultiplied(image);
+    const size_t count = size_t{1} * width_ * height_;
+    uint8_t* pixels = &image == image_ ? SpareCopy(image.pixels(), count) : image.pixels();
+    Premultiply(pixels, count);
     if (handle_) {
         gl::UploadTexture(handle_, width_, height_, pixels);
     } else {

@@ -33,7 +33,7 @@ public:
     static void RestoreAll();
 
 private:
-    void SetPixels(const Image& image);
+    void SetPixels(Image& image);  // spoils any image but the one that is kept
 
     int width_ = 0, height_ = 0;
     bool is_target_ = false;

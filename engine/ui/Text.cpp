@@ -49,7 +49,7 @@ void Text::Draw(Renderer& renderer, const DrawState& state) {
     const auto [width, height] = content_size();
     if (stale_) {
         // The labels of a long list are drawn as they come into sight.
-        if (renderer.IsClippedAway(state.world.Apply(Rect{0, 0, width, height}))) return;
+        if (renderer.IsOutOfSight(state.world.Apply(Rect{0, 0, width, height}))) return;
         texture_ = text_.empty() ? nullptr : Font::Draw(text_, style_);
         stale_ = false;
     }

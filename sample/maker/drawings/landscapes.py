@@ -14,6 +14,9 @@ from maker.drawings.town import balloon, small_house, small_tree
 
 WIDTH, HEIGHT = 1024, 960
 FAR, MIDDLE, NEAR = 372, 452, 526  # where the things of each layer stand
+# Top and bottom of what each layer's picture holds: the near ground hides the rest of the others, and nothing near is higher.
+# view_30.json lifts the pictures by what is cut off below.
+KEPT = {"far": (0, 520), "middle": (0, 520), "near": (260, HEIGHT)}
 REACH = 330  # nothing is wider than twice this
 PAINTS = ("#FF8CB8", "#6FA8F0", "#FFB562", "#57C4C0", "#B79AE8")
 
@@ -154,4 +157,6 @@ def layers(chapter):
 def build(package):
     for chapter in range(1, len(LANDSCAPES) + 1):
         for depth, parts in layers(chapter).items():
-            package.picture(f"ui/chapter/scenery_{chapter:02}_{depth}.png", svg(WIDTH, HEIGHT, parts), WIDTH, HEIGHT)
+            top, bottom = KEPT[depth]
+            picture = svg(WIDTH, HEIGHT, parts, box=(0, top, WIDTH, bottom - top))
+            package.picture(f"ui/chapter/scenery_{chapter:02}_{depth}.png", picture, WIDTH, bottom - top)

@@ -107,14 +107,15 @@ def drawer():
 
 
 def build(package):
-    def save(name, drawing, width, height):
-        package.picture(f"ui/chapter/{name}.png", drawing, width * 2, height * 2)
+    def save(name, drawing, width, height, scale=2):
+        package.picture(f"ui/chapter/{name}.png", drawing, round(width * scale), round(height * scale))
 
     save("road", road(), PAGE + 2, 340)
     save("fence", svg(900, 48, fence(0, 44, 900, 40)), 900, 48)
     save("drawer", drawer(), 270, 300)
     package.picture("ui/chapter/kind_normal.png", kind_switch("#8CCB7E", 28, flower(0, 0, 15, "#FF9EB5")), 104, 56)
     package.picture("ui/chapter/kind_super.png", kind_switch("#A06ED2", 76, star(0, 1, 13, width=3)), 104, 56)
-    save("next", signpost(), *STOP)
+    # A chapter's stops all load in the frame that opens it.
+    save("next", signpost(), *STOP, 1.5)
     for level in LEVELS:
-        save(f"level_{level:02}", stop(level), *STOP)
+        save(f"level_{level:02}", stop(level), *STOP, 1.5)

@@ -21,7 +21,7 @@ public:
     uint32_t PlayEffect(const std::string& file, bool loops = false, float pitch = 1, float pan = 0,
                         float gain = 1);
     void PreloadEffect(const std::string& file);  // else its first play waits for the decoder
-    void StopEffect(uint32_t play_id);  // unknown or ended: nothing
+    void StopEffect(uint32_t play_id);            // unknown or ended: nothing
     void StopAllEffects();
     void StopAll();
 

@@ -62,6 +62,24 @@ TEST(Image, AnswersHonestlyWhenItCannotSaveOrLoad) {
     EXPECT_EQ(Image::Create("broken.png"), nullptr);
 }
 
+// White that is opaque, then clear, then half there, with the changes in the middle of a row.
+TEST(Texture, ShowsEachDegreeOfAlphaAndLeavesTheImageThatItKeepsAsItWas) {
+    HeadlessStage stage;
+    const Retained<Image> image = Paint(150, 9, [](int x, int) {
+        return Color4(255, 255, 255, x < 40 ? 255 : x < 130 ? 0 : 128);
+    });
+    ASSERT_TRUE(image->Save(stage.folder() + "veil.png"));
+    for (Texture* texture : {Texture::Create("veil.png"), Texture::Create(image.get())}) {
+        stage.root()->RemoveAllChildren();
+        Sprite* sprite = Sprite::Create(texture);
+        sprite->SetPosition({75, 100});
+        stage.root()->AddChild(sprite);
+        for (const auto& [x, grey] : {std::pair{35.0f, 255}, {45, 0}, {85, 0}, {135, 128}, {147, 128}})
+            EXPECT_TRUE(Near(stage.Pixel({x, 100}), Color4(grey, grey, grey), 2)) << x;
+    }
+    EXPECT_EQ(PixelOf(*image, 140, 4), Color4(255, 255, 255, 128));
+}
+
 TEST(TextureCache, OnlyTheCacheHoldsACountOfOne) {
     HeadlessStage stage;
     PaintFlag()->Save(stage.folder() + "flag.png");

@@ -18,6 +18,8 @@
 #include "engine/base/Settings.h"
 #include "engine/scene/Stage.h"
 #include "Implementary/Data/Dynamic/User.h"
+#include "Implementary/GameObject/Decoration/DecorationCollection.h"
+#include "Implementary/GameObject/RuntimeInfo.h"
 #include "tests/support/LaunchedGame.h"
 #include "tests/support/Mishaps.h"
 
@@ -188,9 +190,8 @@ void GoOnAfter(const PaidFlow& flow, const Record& record, const Remains& remain
     } else if (!(flow.pays_later && IsPartlyPaid(held, record)) && !AwaitsGarment(held, record)) {
         EXPECT_EQ(held, record.after) << "before: " << record.before;
     }
-    if (game.player.WaitUntil([] { return Player::IsShown(kViewTessaray, "Panel_grade_translate"); },
-                              kSettleTime)) {
-        EXPECT_TRUE(TouchNewShopSign(game.player) && WaitForRoom(game.player));  // after the last decoration
+    if (RuntimeInfo::SharedDecorationCollection()->CheckAllDecorations()) {
+        EXPECT_TRUE(TouchNewShopSign(game.player) && WaitForRoom(game.player));
     }
     EXPECT_TRUE(GoToScreen(game.player, kScreenHomePage));
 }

@@ -115,10 +115,14 @@ void GameTessaray::HideUntaughtButtons() {
     hide_img_tessaray_info();
 }
 
-// The cross-fade is over. A customer who comes back, or a tutorial, keeps the room locked.
+// The cross-fade is over. A customer who comes back, a new sign or a tutorial keeps the room locked.
 void GameTessaray::Settle() {
     if (CheckCurGuestResult()) {
         if (auto* hud = RequiredView<PlayerInfoView>(kViewPlayerInfo)) hud->HideSystemUI();
+    } else if (RuntimeInfo::SharedDecorationCollection()->CheckAllDecorations()) {
+        // The game was ended between the last decoration and the new sign.
+        current_scene_world()->HideUI();
+        RefreshTessarayLevelUp();
     } else {
         if (GamePlayer* player = RuntimeInfo::SharedRoleCollection()->game_player()) {
             player->RoleOnIdleWithExpression();

@@ -28,10 +28,6 @@ TutorView* Overlay() {
     return FindView<TutorView>(kViewTutor);
 }
 
-bool IsBoxShown() {
-    return ScriptedPlayer::IsShown(kViewMsgBox, "Panel_bg");
-}
-
 bool IsOnTheWay() {
     return ScriptedPlayer::screen() == kScreenLogo || ScriptedPlayer::screen() == kScreenLoading;
 }
@@ -128,6 +124,10 @@ bool GoToScreen(ScriptedPlayer& player, EGameScreenID target) {
         if (!player.WaitForScreen(ScriptedPlayer::screen()) || !LeaveTowards(player, target)) return false;
     }
     return false;
+}
+
+bool IsBoxShown() {
+    return ScriptedPlayer::IsShown(kViewMsgBox, "Panel_bg");
 }
 
 bool AnswerBox(ScriptedPlayer& player, const char* button) {

@@ -263,8 +263,8 @@ void RuntimeInfo::UpdateMagazine() {
     if (GAME_CHECK(stage && stage->node_role().node())) members_->cover.Take(*stage->node_role().node());
 }
 
-void RuntimeInfo::SaveMagazine() {
-    members_->cover.Save();
+bool RuntimeInfo::SaveMagazine() {
+    return members_->cover.Save();
 }
 
 void RuntimeInfo::DestroyMagazine() {

@@ -143,7 +143,7 @@ public:
 
     // The picture of the stage's character for the magazine. Saving also drops it.
     void UpdateMagazine();
-    void SaveMagazine();
+    bool SaveMagazine();
     void DestroyMagazine();
     engine::RenderTexture* rt_cover() const;  // null without a picture
 

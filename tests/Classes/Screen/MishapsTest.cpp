@@ -48,6 +48,19 @@ bool ServeAndKeepPhoto(Player& player) {
     return AcceptCustomer(player) && DressAndLeave(player) && SeeCustomerOff(player, true);
 }
 
+bool IsToldNotSaved(Player& player) {
+    player.Run(1);
+    player.SavePicture("not_saved");
+    return Player::Read(kViewMsgBox, "Text_content") == "Your picture could not be saved." &&
+           AnswerBox(player, "Image_ok");
+}
+
+bool ServeUntilPhoto(Player& player) {
+    return AcceptCustomer(player) && DressAndLeave(player) && player.WaitUntil(IsRewardShown) &&
+           TakeReward(player) && TakeReward(player) &&
+           player.WaitUntil([] { return RoomShows("Panel_save"); });
+}
+
 Retained<Image> Screen() {
     Stage::Get().Draw();
     return Renderer::Get().ReadScreen();
@@ -86,7 +99,10 @@ TEST(BadDisk, TheOldCoverStaysWholeAndADamagedOneIsLeftOut) {
     const std::string cover = Bytes(path);
     game.ExpectFailedCheck("MagazineCover function:Save");
     OnBadDisks(game.folder(), [&] {
-        EXPECT_TRUE(ServeAndKeepPhoto(game.player) && WaitForRoom(game.player));
+        ASSERT_TRUE(ServeUntilPhoto(game.player));
+        EXPECT_TRUE(game.player.TouchUntil(kViewTessaray, "Image_save", IsBoxShown));
+        game.player.PressBack();  // must not take the box away: the customer waits for its answer
+        EXPECT_TRUE(IsToldNotSaved(game.player) && SeeCustomerOff(game.player) && WaitForRoom(game.player));
         EXPECT_TRUE(Bytes(path) == cover && Player::IsShown(kViewTessaray, "new_photo"));
     });
 
@@ -102,17 +118,18 @@ TEST(BadDisk, TheOldColouringStaysWholeAndADamagedOneOpensBlank) {
     ASSERT_TRUE(GoToScreen(player, kScreenTown) && StartCourse(player, kColouring));
     const auto colour = [&](int areas) {
         return OpenPage(player, 0) && ColourAreas(player, areas) && FinishPage(player) &&
-               ReplayCourse(player);
+               !Player::IsShown(kViewCoursePass, "Image_not_saved") && ReplayCourse(player);
     };
     ASSERT_TRUE(colour(1));
     const ColorfyInfo& page = *UserInfo::SharedUserInfo()->GetColorfyList()->colorfy_info(0);
     const std::string path = page.GetGraphicsSaveFileName(), picture = Bytes(path);
     const int count = page.cur_check_num();
     OnBadDisks(game.folder(), [&] {
-        EXPECT_TRUE(colour(1));
+        ASSERT_TRUE(OpenPage(player, 0) && ColourAreas(player, 1) && FinishPage(player));
+        player.SavePicture("not_saved");
+        EXPECT_TRUE(Player::IsShown(kViewCoursePass, "Image_not_saved") && ReplayCourse(player));
         EXPECT_TRUE(Bytes(path) == picture && page.cur_check_num() == count);
     });
-    EXPECT_TRUE(game.Logged("could not be saved"));
 
     Files::Get().Write(path, picture.substr(0, picture.size() / 2));
     game.Restart();
@@ -129,9 +146,7 @@ TEST(BadDisk, APhotoThatIsRefusedLeavesNoFileBehind) {
     std::filesystem::create_directory(photos);
     OnBadDisks(photos, [&] {
         player.Touch(kViewSnapshot, "Button_photo");
-        player.Run(1);
-        EXPECT_EQ(Player::Read(kViewMsgBox, "Text_content"), "Your photo could not be saved.");
-        EXPECT_TRUE(AnswerBox(player, "Image_ok") && std::filesystem::is_empty(photos));
+        EXPECT_TRUE(IsToldNotSaved(player) && std::filesystem::is_empty(photos));
     });
     EXPECT_TRUE(ClosePhoto(player));
 }

@@ -101,8 +101,8 @@ TEST(SnapshotView, APictureThatCannotBeSavedSaysSoTrapsNobodyAndCanBeTriedAgain)
     PhotoTaken game;
     for (const char* nowhere : {"", "/dev/null/a.png"}) {
         game.path = nowhere;
-        EXPECT_EQ(game.Answer("Button_photo"), "Your photo could not be saved.");
-        EXPECT_EQ(game.Answer("Button_email"), "Your photo could not be saved.");
+        EXPECT_EQ(game.Answer("Button_photo"), "Your picture could not be saved.");
+        EXPECT_EQ(game.Answer("Button_email"), "Your picture could not be saved.");
     }
     game.path = game.folder() + "c.png";
     EXPECT_EQ(game.Answer("Button_photo"), "Your photo is saved!");

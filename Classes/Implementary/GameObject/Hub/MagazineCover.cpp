@@ -26,9 +26,10 @@ void MagazineCover::Take(engine::Node& role) {
     role.SetPosition(position);
 }
 
-void MagazineCover::Save() {
-    if (!texture_) return;
+bool MagazineCover::Save() {
+    if (!texture_) return false;
     const engine::Image* image = texture_->ReadImage();
-    GAME_CHECK(image && image->Save(UserInfo::SharedUserInfo()->GetDecorateList()->GetCoverFilePath()));
     Drop();
+    return GAME_CHECK(image &&
+                      image->Save(UserInfo::SharedUserInfo()->GetDecorateList()->GetCoverFilePath()));
 }

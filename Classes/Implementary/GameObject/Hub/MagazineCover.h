@@ -6,7 +6,7 @@
 class MagazineCover {
 public:
     void Take(engine::Node& role);  // leaves the node at scale 1
-    void Save();                    // and drops it; a failure leaves the former file whole
+    bool Save();                    // and drops it; a failure leaves the former file whole
     void Drop() { texture_ = nullptr; }
 
     engine::RenderTexture* texture() const { return texture_; }

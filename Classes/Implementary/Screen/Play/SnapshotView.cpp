@@ -22,7 +22,7 @@ using namespace engine;
 namespace {
 
 constexpr EAudioId kSoundShutter = 5;
-constexpr EStringId kTextSaved = 8, kTextNotSaved = 9, kTextEmail = 287, kTextSave = 288;
+constexpr EStringId kTextSaved = 8, kTextEmail = 287, kTextSave = 288;
 constexpr int kCensusEmail = 212, kCensusSave = 213;
 constexpr char kWatermark[] = "photograph_logo.png";
 
@@ -46,8 +46,9 @@ Action* Shrink() {
     return Eased(ScaleTo(kShrinkTime, kShrunkScale), Ease::kBackIn);
 }
 
-void Tell(EStringId text) {
-    if (auto* box = RequiredView<MsgBoxView>(kViewMsgBox)) box->ShowMsgWithOk(text, nullptr, true, false);
+void TellSaved() {
+    if (auto* box = RequiredView<MsgBoxView>(kViewMsgBox))
+        box->ShowMsgWithOk(kTextSaved, nullptr, true, false);
 }
 
 }  // namespace
@@ -205,12 +206,12 @@ void SnapshotView::hide_img_bg() {
 void SnapshotView::SendEmail() {
     if (is_email_pending_) return;
     is_email_pending_ = true;
-    if (!SaveCapturePicture()) Tell(kTextNotSaved);
+    if (!SaveCapturePicture()) TellNotSaved();
     UserInfo::SharedUserInfo()->CensusEventTimes(kCensusEmail);
 }
 
 void SnapshotView::SaveAndTell() {
-    Tell(SaveCapturePicture() ? kTextSaved : kTextNotSaved);
+    SaveCapturePicture() ? TellSaved() : TellNotSaved();
     UserInfo::SharedUserInfo()->CensusEventTimes(kCensusSave);
 }
 

@@ -3,6 +3,7 @@
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/GameObject.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
+#include "Implementary/Screen/Msgbox/MsgBoxView.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Play/ShopView.h"
 #include "Implementary/Screen/Shared/RunningScreen.h"
@@ -37,6 +38,13 @@ void UnlockHud() {
 
 void OpenStore() {
     if (auto* store = RequiredView<ShopView>(kViewShop)) store->EnterShop();
+}
+
+void TellNotSaved(std::function<void()> closed) {
+    if (auto* box = RequiredView<MsgBoxView>(kViewMsgBox))
+        box->ShowMsgWithOk(kTextNotSaved, std::move(closed), true, false);
+    else if (closed)
+        closed();
 }
 
 void LeaveTo(EGameScreenID screen) {

@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "Implementary/Data/Static/StaticTypes.h"
 #include "Implementary/Screen/ScreenTypes.h"
 
@@ -17,6 +19,10 @@ void UnlockScreen();
 void LockHud();
 void UnlockHud();
 void OpenStore();
+
+// The message box says that the disk has refused a picture. The courses' screens have no box.
+constexpr EStringId kTextNotSaved = 9;
+void TellNotSaved(std::function<void()> closed = nullptr);
 
 // Ends the game's mode and loads the screen, with no appointment.
 void LeaveTo(EGameScreenID screen);

@@ -47,6 +47,7 @@ void CoursePass::RefreshData() {
     SetText(detail, "Text_level", kTextLevel);
     if (const CourseGradeInfo* grade = CurrentGrade())
         SetPicture(GetChild<ImageBox>(detail, "Image_icon"), grade->GetAttributeIconRes());
+    ShowNotSaved(false);
     hide_bg();
 }
 
@@ -76,6 +77,12 @@ void CoursePass::ExitPass(Callback callback) {
         hide_node_detail();
         if (callback) callback();
     });
+}
+
+void CoursePass::ShowNotSaved(bool shown) {
+    Node* note = GetChild<Node>(dialog_.head(), "Image_not_saved");
+    SetText(note, "Text_words", kTextNotSaved);
+    SetShown(note, shown);
 }
 
 void CoursePass::RefreshResult() {

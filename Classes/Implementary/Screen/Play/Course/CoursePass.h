@@ -18,6 +18,7 @@ public:
 
     void EnterPass();  // the run is booked when the buttons have popped up
     void ExitPass(Callback callback);
+    void ShowNotSaved(bool shown);  // a note on the board: the disk has refused the coloured page
 
     void HandleNativeAd() { dialog_.HandleNativeAd(); }
     void RefreshLayoutForAd() { dialog_.RefreshLayoutForAd(); }

@@ -158,7 +158,10 @@ void GameCourse04::Finish() {
     const bool is_saved = SaveCurGraphics();
     if (CourseGradeInfo* grade = CurrentGrade()) grade->AddScore(OpenedPage().GetScore(check_count_));
     if (is_saved) ColouringPages().CompleteColorfy(check_count_);
-    if (auto* pass = RequiredView<CoursePass>(kViewCoursePass)) pass->EnterPass();
+    auto* pass = RequiredView<CoursePass>(kViewCoursePass);
+    if (!pass) return;
+    pass->EnterPass();
+    pass->ShowNotSaved(!is_saved);
 }
 
 bool GameCourse04::SaveCurGraphics() {

@@ -74,9 +74,13 @@ void PhotoBoard::Enter(Answered answered) {
 void PhotoBoard::Answer(bool kept) {
     if (!is_asking_) return;
     RuntimeInfo* hub = RuntimeInfo::SharedRuntimeInfo();
-    kept ? hub->SaveMagazine() : hub->DestroyMagazine();
+    const bool is_saved = kept && hub->SaveMagazine();
+    hub->DestroyMagazine();
     Exit();
-    if (const Answered answered = std::exchange(answered_, nullptr)) answered(kept);
+    const Callback go_on = WhileHere([is_saved, answered = std::exchange(answered_, nullptr)] {
+        if (answered) answered(is_saved);
+    });
+    kept && !is_saved ? TellNotSaved(go_on) : go_on();
     UserInfo::SharedUserInfo()->CensusEventTimesParms(kCensusPhoto, kept ? 1 : 0);
 }
 

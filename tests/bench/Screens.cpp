@@ -26,7 +26,7 @@ constexpr double kAimOfFrame = 0.02 * kFrame, kAimOfTouch = kFrame, kAimOfGarmen
 constexpr float kWatchTime = 3;  // seconds
 constexpr int kItemsInSight = 4, kChapterChanges = 6;
 
-// Times of one kind, in milliseconds. The aim is for the slowest of touches, and for the median of frames.
+// Times of one kind, in milliseconds. The aim is for the slowest.
 struct Row {
     const char* name;
     double aim;

@@ -1,7 +1,7 @@
 // Tries to break the game, for as long as it is asked to:
 //   soak TOUCHES [PROCESSES [FIRST_SEED]]   random play from every start, until so many touches are made
-//   soak START SEED                         one run again; CORVANEL_PICTURES=FOLDER keeps a picture of its
-//   failure soak kills [SEEDS]                      kills the game in every flow that pays or charges
+//   soak START SEED                         one run again; CORVANEL_PICTURES=FOLDER shows how it failed
+//   soak kills [SEEDS]                      kills the game in every flow that pays or charges
 #include <gtest/gtest.h>
 #include <sys/mman.h>
 #include <sys/wait.h>

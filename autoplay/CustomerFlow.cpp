@@ -45,6 +45,8 @@ void PlayOnStage(Player& player) {
         RuntimeInfo::SharedRuntimeInfo()->cur_game_play_mode() == kPlayGuest &&
         !Guests().IsGusetServeComplete())
         DressAndLeave(player);
+    else if (Player::IsShown(kViewMsgBox, "Panel_replay"))  // even a guided outfit fails an edited order
+        LeaveResult(player);
     else if (!player.Touch(kViewStory, "Text_touch") && !player.Touch(kViewResult, "Button_ok"))
         player.Touch(kViewResult, "Button_leave");
 }

@@ -70,7 +70,8 @@ void PlayLikeBeginner(Player& player) {
         case kScreenPlay:
             return PlayOnStage(player);
         case kScreenHomePage:
-            player.Touch(kViewHomePage, "Particle_start_btn");
+            if (!player.Touch(kViewFrameMenu, "Panel_setting/Image_close"))
+                player.Touch(kViewHomePage, "Particle_start_btn");
             return;
         case kScreenScenario:
             player.Touch(kViewScenario, "Image_skip");

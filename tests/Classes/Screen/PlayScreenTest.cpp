@@ -278,6 +278,34 @@ TEST(PlayScreen, ASecondFingerCannotSpoilTheHandIn) {
     EXPECT_FALSE(Player::IsShown(kViewMsgBox, "Panel_bg"));
 }
 
+// Buttons answer after their jump, and by then the screen may have been left.
+TEST(PlayScreen, APhotoTakenOnTheWayToTheShopDoesNotKeepTheBackKey) {
+    Game game("room");
+    ASSERT_TRUE(game.Serve(kRegular));
+    for (const TouchPhase phase : {TouchPhase::kBegan, TouchPhase::kEnded}) {
+        game.Finger(phase, Player::Find(kViewMenu, "Image_camera"), 0);
+        game.Finger(phase, Player::Find(kViewMenu, "Image_shopping"), 1);
+    }
+    ASSERT_TRUE(game.player.WaitForScreen(kScreenClothShop));
+    game.player.Run(1);
+    game.player.PressBack();
+    EXPECT_TRUE(game.player.WaitForScreen(kScreenPlay));
+}
+
+// A cell that answered would look for the dressing stage, which is a failed check.
+TEST(PlayScreen, AShelfTouchedOnTheWayBackFromTheShopStaysShut) {
+    Game game("campaign");
+    Player& player = game.player;
+    ASSERT_TRUE(game.StartLevel(2) && HearStory(player) && WaitForDressMenu(player));
+    ASSERT_FALSE(Dressing::order()->IsClothTypeLimit(kClothTop)) << "the shelf opens with the tops";
+    ASSERT_TRUE(player.Touch(kViewMenu, "Image_shopping") && player.WaitForScreen(kScreenClothShop));
+    player.Run(1);
+    ASSERT_TRUE(player.Touch(kViewClothShop, "Panel_shop1/Image_icon"));
+    player.Run(0.3f);
+    player.PressBack();
+    EXPECT_TRUE(player.WaitForScreen(kScreenPlay) && WaitForDressMenu(player));
+}
+
 TEST(PlayScreen, ALevelsScoreIsCountedUpAndSharedOnce) {
     Game game("campaign");
     Player& player = game.player;

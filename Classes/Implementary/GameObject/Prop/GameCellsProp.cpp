@@ -12,6 +12,7 @@
 #include "Implementary/GameObject/RowEvents.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
 
@@ -188,7 +189,7 @@ bool GameCellsProp::UserTouchMove(int touch_id, engine::Vec2 location) {
 }
 
 bool GameCellsProp::UserTouchEnd(int touch_id, engine::Vec2 location) {
-    if (!prop_info() || IsCellPropLimit()) return false;
+    if (!prop_info() || IsCellPropLimit() || IsScreenLeft()) return false;
     const bool taken = GameProp::UserTouchEnd(touch_id, location);
     Props().set_current_game_prop(this);  // a second finger may have come down on another cell meanwhile
     Props().CellPropOnSelect(item_type());

@@ -106,6 +106,12 @@ void SnapshotView::Open() {
         btn_save_, [this] { SaveAndTell(); }, true, kSoundButton);
 }
 
+// The view stays loaded, and a photo that counts as shown would take the back key on every other screen.
+void SnapshotView::Close() {
+    if (flash_) flash_->StopAllActions();
+    HideSnapshotWithActionComplete();
+}
+
 void SnapshotView::ShowSnapshotWithAction() {
     if (phase_ != Phase::kHidden || !panel_ || !flash_) return;
     phase_ = Phase::kFlashing;

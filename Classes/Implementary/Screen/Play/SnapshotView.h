@@ -19,6 +19,7 @@ public:
     void InitView(engine::Node* root) override;
     void RefreshData() override;
     void Open() override;
+    void Close() override;
 
     void ShowSnapshotWithAction();  // takes the photo
     void ShowSnapshot();

@@ -20,6 +20,10 @@ bool IsTutorPassed(ETutorId tutor) {
     return UserInfo::SharedUserInfo()->IsPassTutor(tutor);
 }
 
+bool IsScreenLeft() {
+    return ScreenManager::SharedSceneManager()->current_scene_id() == kScreenLoading;
+}
+
 void LockScreen() {
     if (GameScreen* screen = RunningScreen()) screen->LockUi();
 }

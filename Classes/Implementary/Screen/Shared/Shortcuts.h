@@ -11,6 +11,10 @@ class GameObject;
 void PlaySound(EAudioId sound);
 bool IsTutorPassed(ETutorId tutor);
 
+// The next screen is asked for. Buttons of the old one may still answer, but the play mode is no longer
+// theirs.
+bool IsScreenLeft();
+
 // The lock of the running screen, which takes every touch and the back key.
 void LockScreen();
 void UnlockScreen();

@@ -207,6 +207,7 @@ void GameShopView::RefreshShopForCloth(int cloth_id) {
 }
 
 void GameShopView::ShowShelf(EClothShoppingType shelf, EClothSubType slot, int index) {
+    if (IsScreenLeft()) return;
     cur_shop_type_ = shelf;  // the cell asks for it
     EnterCurShop();
     ExitShopSelect();

@@ -158,6 +158,20 @@ TEST_F(MsgBoxTest, ATouchOnTheOldBoxDoesNotAnswerTheNewOne) {
     EXPECT_THAT(answers, ElementsAre("no"));
 }
 
+// The phone may answer a purchase at any time.
+TEST_F(MsgBoxTest, ABoxThatComesWhileTheScreenFadesInKeepsItsButton) {
+    box.ShowMsgWithOk(kSomeText, Say("ok"), false, false);
+    box.Open();
+    stage.Wait(3);
+    const engine::Vec2 button = stage.Middle(stage.node(kViewMsgBox, "Panel_bg/Image_ok"));
+    stage.Touch(engine::TouchPhase::kBegan, button);
+    stage.Touch(engine::TouchPhase::kEnded, {1, 1});  // slides off
+    stage.Wait(1);
+    EXPECT_EQ(stage.node(kViewMsgBox, "Panel_bg/Image_ok")->scale_x(), 1);
+    Answer("Image_ok");
+    EXPECT_THAT(answers, ElementsAre("ok"));
+}
+
 TEST_F(MsgBoxTest, TheVideoOfferOfAReplayLiesAboveItsMenu) {
     box.EnterReplay(kSomeText, Say("free"), Say("buy"), Say("close"));
     box.ShowVideoMsg(Say("video"));

@@ -284,12 +284,18 @@ void MsgBoxView::RefreshData() {
     hide_replay();
 }
 
+// A box may be popping up already: the phone answers when it likes.
 void MsgBoxView::Open() {
-    UnlockockBtns();
+    if (!is_show_msg_bg()) UnlockockBtns();
     for (GameObject* button : buttons()) {
+        Node* node = button->node();
+        if (!node) continue;
+        const Vec2 scale{node->scale_x(), node->scale_y()};
+        button->GoInitialScale();  // the binding takes it for the size at rest
         const Answer answer = button == &btn_no_ || button == &btn_close_ ? kNo : kYes;
         AddTouchListener(
             button->widget_node(), [this, answer] { AnswerWith(answer); }, true, kSoundButton);
+        node->SetScale(scale.x, scale.y);
     }
 }
 

@@ -17,6 +17,7 @@
 #include "Implementary/Screen/Play/Game/GameMenu.h"
 #include "Implementary/Screen/Play/ShopView.h"
 #include "Implementary/Screen/Shared/FillCells.h"
+#include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
@@ -205,6 +206,7 @@ void CellLists::ShowDetails() {
 
 // The release takes half a second, in which another finger may have handed the outfit in.
 void CellLists::ClothReleased(int position) {
+    if (IsScreenLeft()) return StopTimer();
     const engine::Widget* list = MenuOf(cell_).list;
     if (list && list->enabled()) SelectCloth(position);
     LetGo();
@@ -212,6 +214,7 @@ void CellLists::ClothReleased(int position) {
 
 // A finger that stayed for the details has chosen nothing.
 void CellLists::MakeoverReleased(int position) {
+    if (IsScreenLeft()) return StopTimer();
     const auto* store = PlayMode() == kPlayMakeover ? RequiredView<ShopView>(kViewShop) : nullptr;
     if (!store || !store->is_show_menu_item_info()) SelectMakeover(position);
     LetGo();

@@ -179,6 +179,6 @@ void GuestService::SetEnding(bool ending) {
 
 GameGuest* GuestService::Current() {
     GameGuest* guest = Guests().current_guest();
-    GAME_CHECK(guest);
+    GAME_CHECK(guest || IsScreenLeft());  // see BreakOff
     return guest;
 }

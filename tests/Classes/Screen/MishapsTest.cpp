@@ -55,9 +55,8 @@ bool IsToldNotSaved(Player& player) {
            AnswerBox(player, "Image_ok");
 }
 
-bool ServeUntilPhoto(Player& player) {
-    return AcceptCustomer(player) && DressAndLeave(player) && player.WaitUntil(IsRewardShown) &&
-           TakeReward(player) && TakeReward(player) &&
+bool TakePayUntilPhoto(Player& player) {
+    return player.WaitUntil(IsRewardShown) && TakeReward(player) && TakeReward(player) &&
            player.WaitUntil([] { return RoomShows("Panel_save"); });
 }
 
@@ -99,7 +98,8 @@ TEST(BadDisk, TheOldCoverStaysWholeAndADamagedOneIsLeftOut) {
     const std::string cover = Bytes(path);
     game.ExpectFailedCheck("MagazineCover function:Save");
     OnBadDisks(game.folder(), [&] {
-        ASSERT_TRUE(ServeUntilPhoto(game.player));
+        ASSERT_TRUE(AcceptCustomer(game.player) && DressAndLeave(game.player) &&
+                    TakePayUntilPhoto(game.player));
         EXPECT_TRUE(game.player.TouchUntil(kViewTessaray, "Image_save", IsBoxShown));
         game.player.PressBack();  // must not take the box away: the customer waits for its answer
         EXPECT_TRUE(IsToldNotSaved(game.player) && SeeCustomerOff(game.player) && WaitForRoom(game.player));
@@ -161,9 +161,7 @@ TEST(LostContext, TheRoomThePlayScreenAndTheirPhotosLookAsBefore) {
     ASSERT_TRUE(TakePhoto(player));
     EXPECT_EQ(ChangesByNewContext(), 0) << "the photo";
 
-    ASSERT_TRUE(ClosePhoto(player) && HandIn(player) && LeaveResult(player));
-    ASSERT_TRUE(player.WaitUntil(IsRewardShown) && TakeReward(player) && TakeReward(player));
-    ASSERT_TRUE(player.WaitUntil([] { return Player::IsShown(kViewTessaray, "Panel_save"); }));
+    ASSERT_TRUE(ClosePhoto(player) && HandIn(player) && LeaveResult(player) && TakePayUntilPhoto(player));
     player.Run(1);
     EXPECT_EQ(ChangesByNewContext(), 0) << "the customer's photo for the magazine";
 }

@@ -9,6 +9,7 @@
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/Shared/Shortcuts.h"
 
 namespace {
 
@@ -68,7 +69,7 @@ bool TutorGate::Check(ETutorId tutor, ETutorStepIndex step, std::function<void()
     if (!User().IsCurTutor(tutor) || IsLimit(tutor)) return false;
     ScreenManager* screens = ScreenManager::SharedSceneManager();
     // A view that is being left must not lock the next screen.
-    if (screens->current_scene_id() == kScreenLoading) return false;
+    if (IsScreenLeft()) return false;
     // The home page can only tell the story: the targets are in the room.
     if (screens->current_scene_id() == kScreenHomePage && !needs_scenario_) return false;
     GameScreen* screen = screens->current_scene();

@@ -183,7 +183,7 @@ void EditorCharacter::EnterMakeoverSubMenu() {
     const Vec2 scale = makeover_menu_.initial_scale(), open = makeover_menu_.initial_pos();
     Common::SharedActionCollection()->MenuIn(makeover_menu_.node(), scale, open + kMakeoverClosed, scale, open,
                                              nullptr, 0);
-    PlaySound(kSoundOpen);
+    PlaySound(kSoundPanelOpen);
 }
 
 void EditorCharacter::ExitMakeoverSubMenu(bool with_sound) {
@@ -191,7 +191,7 @@ void EditorCharacter::ExitMakeoverSubMenu(bool with_sound) {
     const Vec2 scale = makeover_menu_.initial_scale(), open = makeover_menu_.initial_pos();
     Common::SharedActionCollection()->MenuOut(makeover_menu_.node(), scale, open, scale,
                                               open + kMakeoverClosed, Call(DeselectCell), 0, false, kCloseTime);
-    if (with_sound) PlaySound(kSoundClose);
+    if (with_sound) PlaySound(kSoundPanelClose);
 }
 
 void EditorCharacter::show_scroll_makeover_submenu() {

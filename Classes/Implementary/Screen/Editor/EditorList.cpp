@@ -80,14 +80,14 @@ void EditorList::Enter(Callback opened, Vec2 place) {
     if (is_open()) return;
     Common::SharedActionCollection()->MenuIn(list(), {0, 0}, place, list_.initial_scale(), place,
                                              Call(std::move(opened)), 0);
-    PlaySound(kSoundOpen);
+    PlaySound(kSoundPanelOpen);
 }
 
 void EditorList::Exit(Callback closed, Vec2 place) {
     if (!is_open()) return;
     Common::SharedActionCollection()->MenuOut(list(), list_.initial_scale(), place, {0, 0}, place,
                                               Call(std::move(closed)), 0, true, kCloseTime);
-    PlaySound(kSoundClose);
+    PlaySound(kSoundPanelClose);
 }
 
 bool EditorList::is_open() const {

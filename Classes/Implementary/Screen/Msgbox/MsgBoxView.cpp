@@ -106,7 +106,7 @@ void MsgBoxView::Show(const std::string& text, Buttons kind, Callback on_yes, Ca
     }
     RunLaterInBox(kButtonsLockTime, [this] { UnlockockBtns(); });
     default_btns_ = true;
-    Common::SharedAudio()->PlayEffect(kSoundOpen);
+    Common::SharedAudio()->PlayEffect(kSoundPanelOpen);
 }
 
 void MsgBoxView::ShowDefalutUI(bool native_ad, bool pop_ad) {
@@ -152,7 +152,7 @@ void MsgBoxView::HandleYesBtn() {
 
 void MsgBoxView::HideMsg() {
     ++stage_;
-    Common::SharedAudio()->PlayEffect(kSoundClose);
+    Common::SharedAudio()->PlayEffect(kSoundPanelClose);
     LockBtns();
     ActionCollection* actions = Common::SharedActionCollection();
     for (GameObject* button : buttons()) {

@@ -146,7 +146,7 @@ void SnapshotView::ShowSnapshot() {
     // To their whole size: one whose bounce was cut short would keep the size that it had then.
     for (Widget* button : {btn_close_, btn_email_, btn_save_})
         Common::SharedActionCollection()->NodeElasticAppear(button, nullptr, kButtonDelay, false);
-    PlaySound(kSoundOpen);
+    PlaySound(kSoundPanelOpen);
 }
 
 void SnapshotView::RefreshSnapshot() {
@@ -189,7 +189,7 @@ void SnapshotView::DrawPicture() {
 void SnapshotView::HideSnapshotWithAction() {
     if (phase_ != Phase::kShown || is_email_pending_) return;
     phase_ = Phase::kShrinking;
-    PlaySound(kSoundClose);
+    PlaySound(kSoundPanelClose);
     frame_->SetEnabled(false);
     content_->RunAction(Shrink());
     frame_->RunAction(Sequence({Shrink(), Call([this] { HideSnapshotWithActionComplete(); })}));

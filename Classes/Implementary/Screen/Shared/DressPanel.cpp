@@ -66,7 +66,7 @@ bool DressPanel::OpenList(Callback opened) {
     const Vec2 scale = node_menu_.initial_scale();
     Common::SharedActionCollection()->MenuIn(node_menu_.node(), scale, closed_pos(), scale,
                                              node_menu_.initial_pos(), Call(std::move(opened)), 0);
-    PlaySound(kSoundOpen);
+    PlaySound(kSoundPanelOpen);
     return true;
 }
 
@@ -75,7 +75,7 @@ bool DressPanel::CloseList(bool with_sound, Callback closed) {
     const Vec2 scale = node_menu_.initial_scale();
     Common::SharedActionCollection()->MenuOut(node_menu_.node(), scale, node_menu_.initial_pos(), scale,
                                               closed_pos(), Call(std::move(closed)), 0, false, kCloseTime);
-    if (with_sound) PlaySound(kSoundClose);
+    if (with_sound) PlaySound(kSoundPanelClose);
     return true;
 }
 

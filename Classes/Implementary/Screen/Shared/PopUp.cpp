@@ -40,7 +40,7 @@ void PopUp::Enter(Vec2 from, Callback done) {
     done_ = std::move(done);
     Common::SharedActionCollection()->MenuIn(dialog_.node(), FarScale(), from, HomeScale(), home(),
                                              Call([this] { Land(); }), 0);
-    if (!muted_) PlaySound(kSoundOpen);
+    if (!muted_) PlaySound(kSoundPanelOpen);
 }
 
 bool PopUp::Exit(Callback done, bool sound) {
@@ -66,7 +66,7 @@ void PopUp::FlyOut(Vec2 to, Callback done, bool sound) {
     done_ = std::move(done);
     Common::SharedActionCollection()->MenuOut(dialog_.node(), HomeScale(), home(), FarScale(), to,
                                               Call([this] { Land(); }), 0, true, kExitTime);
-    if (sound && !muted_) PlaySound(kSoundClose);
+    if (sound && !muted_) PlaySound(kSoundPanelClose);
 }
 
 void PopUp::Land() {

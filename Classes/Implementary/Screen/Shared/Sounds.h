@@ -4,5 +4,5 @@
 // The sounds that all screens share.
 constexpr EAudioId kNoSound = -1;
 constexpr EAudioId kSoundButton = 1;
-constexpr EAudioId kSoundSwitch = 2;                 // a choice among several
-constexpr EAudioId kSoundOpen = 3, kSoundClose = 4;  // a panel
+constexpr EAudioId kSoundSwitch = 2;  // a choice among several
+constexpr EAudioId kSoundPanelOpen = 3, kSoundPanelClose = 4;

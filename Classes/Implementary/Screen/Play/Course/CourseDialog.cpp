@@ -62,7 +62,7 @@ void CourseDialog::Enter(Callback ready) {
 void CourseDialog::Exit(Ref* owner, Callback gone) {
     DropAd();
     SetChoosable(false);
-    PlaySound(kSoundClose);
+    PlaySound(kSoundPanelClose);
     RunLater(owner, kExitTime, [this, gone = std::move(gone)] {
         SetShown(sheet_, false);
         if (gone) gone();

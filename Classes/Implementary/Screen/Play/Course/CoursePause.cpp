@@ -130,7 +130,7 @@ void CoursePause::HandlePauseBtn() {
 void CoursePause::EnterPause(Callback callback) {
     dialog_.Enter(std::move(callback));
     Common::SharedActionCollection()->NodeCuteAppear(dialog_.head(), {}, 0, true, false);
-    PlaySound(kSoundOpen);
+    PlaySound(kSoundPanelOpen);
 }
 
 void CoursePause::ExitPause(Callback callback) {

@@ -76,10 +76,10 @@ void GameCourse01::RefreshCourse() {
 
 void GameCourse01::CheckGroup() {
     const Vec2 home = board_.initial_pos();
-    PlaySound(kSoundClose);
+    PlaySound(kSoundPanelClose);
     Common::SharedActionCollection()->MoveTo(board_.node(), home, home - kSlide, 0, [this, home] {
         GameCourseBase::CheckGroup();
-        PlaySound(kSoundOpen);
+        PlaySound(kSoundPanelOpen);
         Common::SharedActionCollection()->MoveTo3(board_.node(), home + kSlide, home, 0, true,
                                                   [this] { EndAnswer(); });
     });

@@ -56,7 +56,7 @@ void ComplexionPanel::Reset() {
 void ComplexionPanel::Enter(Callback chosen) {
     chosen_ = std::move(chosen);
     SetOpen(true);
-    PlaySound(kSoundOpen);
+    PlaySound(kSoundPanelOpen);
 }
 
 // The first tutorial waits for this panel with everything else locked. It goes on however the panel is

@@ -78,7 +78,7 @@ void MissionCarousel::Enter(Callback done) {
         if (phase_ == Phase::kOpening) phase_ = Phase::kOpen;
     });
     if (done) RunLater(this, kOpenTime, std::move(done));
-    PlaySound(kSoundOpen);
+    PlaySound(kSoundPanelOpen);
 }
 
 void MissionCarousel::Exit(Callback done) {

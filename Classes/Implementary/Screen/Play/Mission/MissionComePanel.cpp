@@ -27,7 +27,7 @@ void MissionComePanel::Enter() {
     Pop(face_.content, kContentDelay);
     Pop(face_.type, kDetailDelay);
     Pop(face_.count, kDetailDelay);
-    PlaySound(kSoundOpen);
+    PlaySound(kSoundPanelOpen);
 }
 
 void MissionComePanel::Exit(Callback done) {
@@ -36,5 +36,5 @@ void MissionComePanel::Exit(Callback done) {
         if (done) done();
     };
     Common::SharedActionCollection()->FadeOutNode(light_, kFadeTime, engine::Call(hide), false);
-    PlaySound(kSoundClose);
+    PlaySound(kSoundPanelClose);
 }

@@ -42,7 +42,7 @@ void MissionCompletePanel::SetCoins(int coins) {
 }
 
 void MissionCompletePanel::Enter() {
-    PlaySound(kSoundOpen);
+    PlaySound(kSoundPanelOpen);
     Reset();
     Show(true);
     title_.HideAni();

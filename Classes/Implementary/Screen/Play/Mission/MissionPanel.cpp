@@ -25,7 +25,7 @@ void MissionPanel::Vanish(Callback gone) {
         gone();
     };
     Common::SharedActionCollection()->NodeCuteDisAppear(panel_.node(), hide, 0, true, false);
-    PlaySound(kSoundClose);
+    PlaySound(kSoundPanelClose);
 }
 
 void MissionPanel::Pop(GameObject& part, float delay) {

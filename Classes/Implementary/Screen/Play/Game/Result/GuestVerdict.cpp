@@ -100,7 +100,7 @@ void GuestVerdict::Enter(const GameDressMission& order, const GuestCard& guest, 
 }
 
 void GuestVerdict::Exit(Callback gone) {
-    PlaySound(kSoundClose);
+    PlaySound(kSoundPanelClose);
     HideWordsAndButtons();
     Common::SharedActionCollection()->BulgeNodeReverse(paper_.node(), 0, paper_.initial_scale().x, nullptr);
     PlayToEnd(ani_result_, kAnimations[stars_].exit, [this, gone] {

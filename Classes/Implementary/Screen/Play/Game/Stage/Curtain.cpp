@@ -2,7 +2,6 @@
 
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
-#include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/SpineTools.h"
 
@@ -11,6 +10,7 @@ using namespace engine;
 namespace {
 
 constexpr EAniId kAniClose = 23, kAniOpen = 24;
+constexpr EAudioId kSoundCurtainClose = 512, kSoundCurtainOpen = 513;
 constexpr float kClosedTime = 0.6f;
 // Shares of the two animations after which the role can't be seen, and can again.
 constexpr float kHiddenAt = 0.5f, kShownAt = 0.25f;
@@ -25,13 +25,13 @@ void Curtain::Init(Node* holder, Node* role) {
 void Curtain::Trigger(Callback opening) {
     SetVisible(true);
     RunLater(this, DurationOf(kAniClose) * kHiddenAt, [this] { SetShown(role_, false); });
-    PlaySound(kSoundClose);
+    PlaySound(kSoundCurtainClose);
     PlayOnce(kAniClose, [this, opening] { RunLater(this, kClosedTime, [this, opening] { Part(opening); }); });
 }
 
 void Curtain::Part(const Callback& opening) {
     StopSpine();
-    PlaySound(kSoundOpen);
+    PlaySound(kSoundCurtainOpen);
     PlayOnce(kAniOpen, [this] { SetVisible(false); });
     RunLater(this, DurationOf(kAniOpen) * kShownAt, [this, opening] {
         SetShown(role_, true);

@@ -45,7 +45,7 @@ void WishesPanel::Reset() {
 
 void WishesPanel::Bind() {
     OnPress(
-        Child<Widget>(card_.node(), "Image_close"), [this] { Exit(); }, kSoundClose);
+        Child<Widget>(card_.node(), "Image_close"), [this] { Exit(); }, kSoundPanelClose);
 }
 
 void WishesPanel::Enter(GameGuest& guest, Callback accept, Callback refuse) {
@@ -56,7 +56,7 @@ void WishesPanel::Enter(GameGuest& guest, Callback accept, Callback refuse) {
     const Vec2 from = card->parent()->ToLocal(guest.GetWorldPos() + kHead);
     Common::SharedActionCollection()->MenuIn(card, {0, 0}, from, {1, 1}, card_.initial_pos(),
                                              Call([this] { LeadToAccept(); }), 0);
-    PlaySound(kSoundOpen);
+    PlaySound(kSoundPanelOpen);
 }
 
 void WishesPanel::LeadToAccept() {

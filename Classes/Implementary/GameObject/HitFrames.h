@@ -9,14 +9,14 @@ class GamePositiveObject;
 // reaction, and the order of another tool.
 using EGamePropOnHitTimeType = int;
 enum : EGamePropOnHitTimeType {
-    kNoHitTime,
-    kToolStartFrame,
-    kToolContactFrame,
-    kToolEndFrame,
-    kTargetStartFrame,
-    kTargetSignFrame,
-    kTargetEndFrame,
-    kReleasedByOtherTool
+    kNoHitTime = 0,
+    kToolStartFrame = 1,
+    kToolContactFrame = 2,
+    kToolEndFrame = 3,
+    kTargetStartFrame = 4,
+    kTargetSignFrame = 5,
+    kTargetEndFrame = 6,
+    kReleasedByOtherTool = 7
 };
 
 // An animation of a step names three frames: start, sign and end. This is the row of the first in the table

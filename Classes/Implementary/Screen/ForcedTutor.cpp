@@ -4,9 +4,11 @@
 #include <optional>
 
 #include "engine/graphics/Display.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/GameObject/GameObject.h"
 #include "Implementary/Screen/Play/TutorView.h"
 #include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/TutorSteps.h"
 #include "Implementary/Screen/TutorTarget.h"
 #include "Implementary/Screen/ViewManager.h"
 
@@ -37,62 +39,62 @@ struct Step {
 
 constexpr Step kSteps[] = {
     // Dressing the player
-    {0, 1, 5000, 2, kArea},
-    {1, 1, 5001, 2, kArea},
-    {2, 1, 5002, 2, kBox},
-    {3, 1, 5003, 4, kCenter, 1.4f},
+    {kStepPlayer, kTutorOwnDress, 5000, 2, kArea},
+    {kStepDressCell, kTutorOwnDress, 5001, 2, kArea},
+    {kStepDress, kTutorOwnDress, 5002, 2, kBox},
+    {kStepOwnDressOk, kTutorOwnDress, 5003, 4, kCenter, 1.4f},
     // The first customer
-    {4, 2, 5004, 2, kArea},
-    {5, 2, 5005, 2, kCenter, 1.4f},
-    {6, 2, 5006, 2, kBox},
-    {7, 2, 5007, 2, kMiddle, 0.5f},
-    {8, 2, 5008, 2, kArea},
-    {9, 2, 5009, 2, kBox},
-    {10, 2, 5010, 2, kBox},
-    {11, 2, 5011, 2, kBox},
-    {12, 2, 5012, 4, kCenter, 1.4f},
+    {kStepGuest, kTutorCustomer, 5004, 2, kArea},
+    {kStepAccept, kTutorCustomer, 5005, 2, kCenter, 1.4f},
+    {kStepGuestTips, kTutorCustomer, 5006, 2, kBox},
+    {kStepGuestWish, kTutorCustomer, 5007, 2, kMiddle, 0.5f},
+    {kStepGuestCell, kTutorCustomer, 5008, 2, kArea},
+    {kStepGuestThemes, kTutorCustomer, 5009, 2, kBox},
+    {kStepGuestTheme, kTutorCustomer, 5010, 2, kBox},
+    {kStepGuestCloth, kTutorCustomer, 5011, 2, kBox},
+    {kStepGuestOk, kTutorCustomer, 5012, 4, kCenter, 1.4f},
     // The player's panel and the first course
-    {13, 3, 5013, 1, kBox},
-    {14, 3, 5014, 2, kSquare, 150, {0, -20}},
-    {15, 3, 5015, 2, kOrigin, 380, {0, -80}},
-    {16, 3, 5016, 2, kCenter, 1.4f},
+    {kStepPlayerIcon, kTutorTraining, 5013, 1, kBox},
+    {kStepSchool, kTutorTraining, 5014, 2, kSquare, 150, {0, -20}},
+    {kStepCourseBoard, kTutorTraining, 5015, 2, kOrigin, 380, {0, -80}},
+    {kStepCourseStart, kTutorTraining, 5016, 2, kCenter, 1.4f},
     // A decoration and the shop's grade
-    {17, 4, 5017, 5, kBox},
-    {18, 4, 5018, 2, kBox},
-    {19, 4, 0, 2, kBox},
-    {20, 4, 5019, 4, kBox},
-    {21, 4, 5020, 1, kBox, 0, {0, -40}},
+    {kStepDecorations, kTutorDecoration, 5017, 5, kBox},
+    {kStepDecoration, kTutorDecoration, 5018, 2, kBox},
+    {kStepDecorationYes, kTutorDecoration, 0, 2, kBox},
+    {kStepShopInfo, kTutorDecoration, 5019, 4, kBox},
+    {kStepShopSign, kTutorDecoration, 5020, 1, kBox, 0, {0, -40}},
     // Daily tasks
-    {22, 5, 5021, 2, kCenter, 1.4f},
+    {kStepDayWork, kTutorDayWork, 5021, 2, kCenter, 1.4f},
     // Achievements
-    {23, 6, 5022, 2, kCenter, 1.4f},
+    {kStepAchievements, kTutorAchievement, 5022, 2, kCenter, 1.4f},
     // The day's turnover
-    {24, 7, 5023, 1, kCenter, 1.5f},
-    {25, 7, 5024, 1, kCenter, 4},
-    {26, 7, 5025, 1, kSquare, 120},
-    {27, 7, 5026, 1, kSquare, 300, {0, 180}},
+    {kStepTurnover, kTutorTurnover, 5023, 1, kCenter, 1.5f},
+    {kStepTurnoverBar, kTutorTurnover, 5024, 1, kCenter, 4},
+    {kStepTurnoverChest, kTutorTurnover, 5025, 1, kSquare, 120},
+    {kStepTurnoverMenu, kTutorTurnover, 5026, 1, kSquare, 300, {0, 180}},
     // The clothes shop
-    {28, 8, 5027, 1, kCenter, 1.4f},
-    {29, 8, 5028, 2, kBox},
-    {30, 8, 5029, 2, kCenter, 1.4f},
-    {31, 8, 5030, 1, kCenter, 1.4f},
-    {32, 8, 5031, 1, kBox},
-    {33, 8, 5032, 2, kBox},
-    {34, 8, 0, 1, kBox},
-    {35, 8, 5033, 1, kCenter, 1.4f},
-    {36, 8, 5034, 1, kCenter, 1.4f},
+    {kStepLeaveRoom, kTutorShopping, 5027, 1, kCenter, 1.4f},
+    {kStepShopHouse, kTutorShopping, 5028, 2, kBox},
+    {kStepShelf, kTutorShopping, 5029, 2, kCenter, 1.4f},
+    {kStepHairCell, kTutorShopping, 5030, 1, kCenter, 1.4f},
+    {kStepHair, kTutorShopping, 5031, 1, kBox},
+    {kStepBuy, kTutorShopping, 5032, 2, kBox},
+    {kStepBuyYes, kTutorShopping, 0, 1, kBox},
+    {kStepLeaveShelf, kTutorShopping, 5033, 1, kCenter, 1.4f},
+    {kStepLeaveShop, kTutorShopping, 5034, 1, kCenter, 1.4f},
     // The level map and the first level
-    {37, 9, 5036, 1, kBox, 0, {15, 35}},
-    {38, 9, 5037, 1, kCenter, 1},
-    {39, 9, 5038, 1, kBox},
-    {40, 9, 5039, 1, kCenter, 1},
-    {41, 9, 5040, 2, kBox},
-    {42, 9, 5041, 2, kMiddle, 0.5f},
-    {43, 9, 5042, 2, kArea},
-    {44, 9, 5043, 2, kBox},
-    {45, 9, 5044, 2, kBox},
-    {46, 9, 5045, 2, kBox},
-    {47, 9, 5046, 4, kCenter, 1.4f},
+    {kStepLevelHouse, kTutorLevel, 5036, 1, kBox, 0, {15, 35}},
+    {kStepName, kTutorLevel, 5037, 1, kCenter, 1},
+    {kStepLevel, kTutorLevel, 5038, 1, kBox},
+    {kStepGo, kTutorLevel, 5039, 1, kCenter, 1},
+    {kStepLevelTips, kTutorLevel, 5040, 2, kBox},
+    {kStepLevelWish, kTutorLevel, 5041, 2, kMiddle, 0.5f},
+    {kStepLevelCell, kTutorLevel, 5042, 2, kArea},
+    {kStepLevelThemes, kTutorLevel, 5043, 2, kBox},
+    {kStepLevelTheme, kTutorLevel, 5044, 2, kBox},
+    {kStepLevelCloth, kTutorLevel, 5045, 2, kBox},
+    {kStepLevelOk, kTutorLevel, 5046, 4, kCenter, 1.4f},
 };
 
 constexpr float kSmallestHole = 1;

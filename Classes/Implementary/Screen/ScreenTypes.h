@@ -1,4 +1,5 @@
 #pragma once
+#include "Implementary/Data/Dynamic/DynamicTypes.h"
 
 // Ids of screens, views and tutorials. Plain ints, since tables and records hold them too.
 
@@ -73,7 +74,6 @@ enum : EScreenAppointStateType {
     kAppointPlayLevel
 };
 
-using ETutorId = int;         // 1 to 9
-using ETutorStepIndex = int;  // 0 to 47, counted over all tutorials
+using ETutorStepIndex = int;  // counted over all tutorials, and named in TutorSteps.h
 using ETipsHandType = int;
 using ETipsDirection = int;  // 0 to 7

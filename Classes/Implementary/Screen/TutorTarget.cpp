@@ -19,13 +19,13 @@
 #include "Implementary/Screen/Play/Room/GameLevelView.h"
 #include "Implementary/Screen/Play/Room/GameShopView.h"
 #include "Implementary/Screen/Play/Room/GameTessaray.h"
+#include "Implementary/Screen/TutorSteps.h"
 #include "Implementary/Screen/ViewManager.h"
 
 using namespace engine;
 
 namespace {
 
-constexpr ETutorStepIndex kFirstLevelStep = 37;
 constexpr int kFirstDressTag = 2;
 
 const Node* Child(const Node* parent, const char* name) {
@@ -43,20 +43,20 @@ TutorTarget CellOf(EClothSubType slot) {
 // The steps that lead to the garment which an order asks for: a customer's, or later the first level's.
 TutorTarget InOrder(GameMenu& menu, ETutorStepIndex step) {
     const GameDressMission* order = RuntimeInfo::SharedDressMissionCollection()->current_game_mission();
-    if (step < kFirstLevelStep) order = CurrentGuest() ? CurrentGuest()->current_mission() : nullptr;
+    if (step < kStepLevelHouse) order = CurrentGuest() ? CurrentGuest()->current_mission() : nullptr;
     const DressMissionInfo* info = order ? order->mission_info() : nullptr;
     if (!info || !info->static_dress_mission()) return {};
     const EClothSubType slot = order->GetTutor1stClothSubType();
     const EClothThemeType theme = info->static_dress_mission()->theme();
     switch (step) {
-        case 8:
-        case 43:
+        case kStepGuestCell:
+        case kStepLevelCell:
             return CellOf(slot);
-        case 10:
-        case 45:
+        case kStepGuestTheme:
+        case kStepLevelTheme:
             return menu.GetSubThemeBtn(theme);
-        case 11:
-        case 46:
+        case kStepGuestCloth:
+        case kStepLevelCloth:
             return ItemWithTag(menu.scroll_submenu(),
                                AllClothes().GetThemeTypeUnlockClothIndex(slot, theme, 0));
     }
@@ -65,29 +65,29 @@ TutorTarget InOrder(GameMenu& menu, ETutorStepIndex step) {
 
 TutorTarget InMenu(GameMenu& menu, ETutorStepIndex step) {
     switch (step) {
-        case 1:
+        case kStepDressCell:
             return CellOf(kClothDress);
-        case 2:
+        case kStepDress:
             return ItemWithTag(menu.scroll_submenu(), kFirstDressTag);
-        case 3:
-        case 12:
-        case 47:
+        case kStepOwnDressOk:
+        case kStepGuestOk:
+        case kStepLevelOk:
             return menu.img_ok();
-        case 6:
-        case 41:
+        case kStepGuestTips:
+        case kStepLevelTips:
             return menu.img_tips();
-        case 7:
-        case 42:
+        case kStepGuestWish:
+        case kStepLevelWish:
             return menu.text_tips();
-        case 9:
-        case 44:
+        case kStepGuestThemes:
+        case kStepLevelThemes:
             return menu.img_theme_select();
-        case 8:
-        case 10:
-        case 11:
-        case 43:
-        case 45:
-        case 46:
+        case kStepGuestCell:
+        case kStepGuestTheme:
+        case kStepGuestCloth:
+        case kStepLevelCell:
+        case kStepLevelTheme:
+        case kStepLevelCloth:
             return InOrder(menu, step);
     }
     return {};
@@ -95,27 +95,27 @@ TutorTarget InMenu(GameMenu& menu, ETutorStepIndex step) {
 
 TutorTarget InRoom(GameTessaray& room, ETutorStepIndex step) {
     switch (step) {
-        case 0:
+        case kStepPlayer:
             return RuntimeInfo::SharedRoleCollection()->game_player();
-        case 4:
+        case kStepGuest:
             return CurrentGuest();
-        case 5:
+        case kStepAccept:
             return Child(room.img_guest_tips().node(), "Image_accept");
-        case 17:
+        case kStepDecorations:
             return room.img_decoration();
-        case 18:
+        case kStepDecoration:
             return room.GetFirstDecoration();
-        case 20:
+        case kStepShopInfo:
             return room.img_tessaray_info();
-        case 21:
+        case kStepShopSign:
             return room.img_menu_tessaray_info_icon();
-        case 24:
+        case kStepTurnover:
             return room.img_turnover();
-        case 25:
+        case kStepTurnoverBar:
             return room.img_turnover_reward();
-        case 26:
+        case kStepTurnoverChest:
             return room.GetFirstTurnoverReward();
-        case 27:
+        case kStepTurnoverMenu:
             return room.img_menu_turnover();
     }
     return {};
@@ -123,23 +123,23 @@ TutorTarget InRoom(GameTessaray& room, ETutorStepIndex step) {
 
 TutorTarget InDisplay(PlayerInfoView& display, ETutorStepIndex step) {
     switch (step) {
-        case 13:
+        case kStepPlayerIcon:
             return display.img_player_icon();
-        case 14:
+        case kStepSchool:
             return display.ani_player_detail_training();
-        case 15:
+        case kStepCourseBoard:
             return display.node_training();
-        case 16:
+        case kStepCourseStart:
             return Child(Child(display.node_training().node(), "Image_training1"), "Button_start");
-        case 22:
+        case kStepDayWork:
             return display.img_player_work();
-        case 23:
+        case kStepAchievements:
             return display.img_player_achievement();
-        case 28:
-        case 35:
-        case 36:
+        case kStepLeaveRoom:
+        case kStepLeaveShelf:
+        case kStepLeaveShop:
             return display.img_player_back();
-        case 38:
+        case kStepName:
             return display.img_player_name();
     }
     return {};
@@ -147,8 +147,8 @@ TutorTarget InDisplay(PlayerInfoView& display, ETutorStepIndex step) {
 
 TutorTarget InMsgBox(MsgBoxView& box, ETutorStepIndex step) {
     switch (step) {
-        case 19:
-        case 34:
+        case kStepDecorationYes:
+        case kStepBuyYes:
             return box.btn_yes();
     }
     return {};
@@ -156,9 +156,9 @@ TutorTarget InMsgBox(MsgBoxView& box, ETutorStepIndex step) {
 
 TutorTarget InTown(GameSelectView& town, ETutorStepIndex step) {
     switch (step) {
-        case 29:
+        case kStepShopHouse:
             return town.img_game_shopping();
-        case 37:
+        case kStepLevelHouse:
             return town.img_game_level();
     }
     return {};
@@ -166,14 +166,14 @@ TutorTarget InTown(GameSelectView& town, ETutorStepIndex step) {
 
 TutorTarget InClothShop(GameShopView& shop, ETutorStepIndex step) {
     switch (step) {
-        case 30:
+        case kStepShelf:
             return Child(shop.shop_1(), "Image_icon");
-        case 31:
+        case kStepHairCell:
             return CellOf(kClothHair);
-        case 32:
+        case kStepHair:
             return ItemWithTag(shop.scroll_shop_submenu(),
                                AllClothes().GetShopUnlockTypeClothIndex(shop.cur_shop_type(), kClothHair));
-        case 33:
+        case kStepBuy:
             return shop.img_cur_shop_item_buy();
     }
     return {};
@@ -182,9 +182,9 @@ TutorTarget InClothShop(GameShopView& shop, ETutorStepIndex step) {
 TutorTarget InLevels(GameLevelView& map, ETutorStepIndex step) {
     const PageView* pages = map.page_levels();
     switch (step) {
-        case 39:
+        case kStepLevel:
             return pages ? Child(pages->page(map.cur_chapter_level_index()), "Image_icon") : nullptr;
-        case 40:
+        case kStepGo:
             return map.img_menu_level_go();
     }
     return {};

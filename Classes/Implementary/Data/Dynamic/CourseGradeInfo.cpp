@@ -13,8 +13,7 @@ namespace {
 
 constexpr int kCourses = 4;
 constexpr EDayWorkType kCourseWork = 4;
-constexpr int kCourseWorkExp = 10;             // a run counts for the daily task from here on
-constexpr EAchievementType kAchievements = 2;  // those of the courses follow it
+constexpr int kCourseWorkExp = 10;  // a run counts for the daily task from here on
 
 // The texts and pictures of course 1 to 4 follow these.
 enum : EStringId {
@@ -128,7 +127,7 @@ void CourseGradeInfo::LevelUp() {
     if (IsLevelMax()) return;
     ++cur_course_level_;
     if (IsCourse(row().id()))
-        RuntimeInfo::SharedRuntimeInfo()->HandleAchievement(kAchievements + row().id(), 1);
+        RuntimeInfo::SharedRuntimeInfo()->HandleAchievement(kAchievementCourse01 + row().id() - 1, 1);
 }
 
 void CourseGradeInfo::LevelDown() {

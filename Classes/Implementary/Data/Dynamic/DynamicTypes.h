@@ -31,4 +31,7 @@ enum : EGameGuestType { kGuestNormal, kGuestSpacial };
 using ETessarayGuestPosType = int;
 enum : ETessarayGuestPosType { kGuestNowhere = -1, kGuestLeft, kGuestMiddle, kGuestRight };
 
+// Ids of the device notifications.
+enum { kNotifyDailyCall = 1, kNotifyGift = 4, kNotifyGuest = 5, kNotifyCount = 8 };
+
 using ETutorId = int;  // 1 to 9, in the order in which they run

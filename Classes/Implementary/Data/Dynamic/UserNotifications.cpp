@@ -15,7 +15,6 @@
 
 namespace {
 
-enum { kNotifyDailyCall = 1, kNotifyGift = 4, kNotifyGuest = 5, kNotifyCount = 8 };
 constexpr int kDailyHour = 19;
 constexpr int kCensusOpenedByNotification = 223;
 

@@ -10,7 +10,6 @@
 namespace {
 
 constexpr ECourseGradeType kGiftCourse = 3;
-constexpr int kNotifyGift = 4;
 constexpr EStringId kTextGiftTime = 270;
 constexpr float kSoon = 3600;  // seconds
 constexpr int kOnlineRewardPeriod = 180;

@@ -23,7 +23,6 @@ using EDressMissionType = int;
 using EManagementType = int;
 using ESpacialManagementType = int;
 using EDayWorkType = int;
-using EAchievementType = int;
 
 using EClothStarType = int;   // 1 to 5
 using EClothThemeType = int;  // 1 to 10
@@ -228,6 +227,16 @@ using ECourseGradeLevelType = int;  // grade level - 1
 
 using EGameRandomGroupType = int;
 enum : EGameRandomGroupType { kRandomGoods = 3, kRandomMonsters, kRandomMissions, kRandomManagement = 9 };
+
+using EAchievementType = int;
+enum : EAchievementType {
+    kAchievementGuests = 0,
+    kAchievementEarnings = 1,
+    kAchievementShopGrade = 2,
+    kAchievementCourse01 = 3,  // the other courses follow
+    kAchievementClothes = 7,
+    kAchievementChapters = 8
+};
 
 using EAchievementRewardType = int;
 enum : EAchievementRewardType { kRewardCoin = 1, kRewardGem, kRewardShopItem };

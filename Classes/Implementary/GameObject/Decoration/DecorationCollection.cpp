@@ -9,7 +9,6 @@
 namespace {
 
 constexpr int kDecorations = 20;
-constexpr EAchievementType kAchievementShopGrade = 2;
 
 }  // namespace
 

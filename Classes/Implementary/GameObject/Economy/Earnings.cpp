@@ -14,7 +14,6 @@ using namespace till;
 
 namespace {
 
-constexpr EAchievementType kAchievementEarnings = 1;
 constexpr EGameEconomyId kFirstSReward = 8, kSecondSReward = 9, kThirdSReward = 10;
 
 const LevelInfo* PayingLevel(int id) {

@@ -14,6 +14,7 @@ class ShopItemInfo;
 class EconomyManager : public engine::Ref {
 public:
     using Callback = std::function<void()>;
+    static constexpr int kReplayStamps = 2;
 
     void InitEconomyManager() {}
     void ClearEconomyManager() {}

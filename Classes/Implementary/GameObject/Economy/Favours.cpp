@@ -13,7 +13,7 @@ using namespace till;
 
 namespace {
 
-constexpr int kReplayStamps = 2, kRenameStamps = 20;
+constexpr int kRenameStamps = 20;
 constexpr float kFreeSummonPause = 0.1f;
 
 }  // namespace

@@ -11,7 +11,6 @@ using namespace till;
 
 namespace {
 
-constexpr EAchievementType kAchievementClothes = 7;
 constexpr float kRateDelay = 0.5f;
 
 constexpr struct {

@@ -13,8 +13,7 @@
 
 namespace {
 
-constexpr ETutorId kLastTutor = 12;
-constexpr EAchievementType kAchievementGuests = 0;
+constexpr ETutorId kNoTutor = 0, kLastTutor = 12;
 constexpr EAniId kNoScenario = 0;
 
 struct Tutorial {
@@ -25,14 +24,23 @@ struct Tutorial {
 };
 // One that isn't listed never runs.
 constexpr Tutorial kTutorials[] = {
-    {1, 0, 12, kScreenTessaray},      {2, 0, 13, kScreenTessaray},      {3, 2, 14, kScreenTessaray},
-    {4, 5, 15, kScreenTessaray},      {5, 0, kNoScenario, kScreenNone}, {6, 0, kNoScenario, kScreenNone},
-    {7, 0, kNoScenario, kScreenNone}, {8, 0, kNoScenario, kScreenNone}, {9, 0, 16, kScreenTown},
+    {kTutorOwnDress, 0, 12, kScreenTessaray},
+    {kTutorCustomer, 0, 13, kScreenTessaray},
+    {kTutorTraining, 2, 14, kScreenTessaray},
+    {kTutorDecoration, 5, 15, kScreenTessaray},
+    {kTutorDayWork, 0, kNoScenario, kScreenNone},
+    {kTutorAchievement, 0, kNoScenario, kScreenNone},
+    {kTutorTurnover, 0, kNoScenario, kScreenNone},
+    {kTutorShopping, 0, kNoScenario, kScreenNone},
+    {kTutorLevel, 0, 16, kScreenTown},
 };
 
-// By type, the tutorial that introduces it; 0 is none.
-constexpr ETutorId kDayWorkTutors[] = {1, 2, 2, 4, 3};
-constexpr ETutorId kAchievementTutors[] = {2, 2, 4, 3, 3, 3, 3, 0, 9};
+// By type, the tutorial that introduces it.
+constexpr ETutorId kDayWorkTutors[] = {kTutorOwnDress, kTutorCustomer, kTutorCustomer, kTutorDecoration,
+                                       kTutorTraining};
+constexpr ETutorId kAchievementTutors[] = {kTutorCustomer, kTutorCustomer, kTutorDecoration,
+                                           kTutorTraining, kTutorTraining, kTutorTraining,
+                                           kTutorTraining, kNoTutor,       kTutorLevel};
 
 const Tutorial* FindTutorial(ETutorId id) {
     for (const Tutorial& tutorial : kTutorials)
@@ -41,7 +49,8 @@ const Tutorial* FindTutorial(ETutorId id) {
 }
 
 bool WaitsFor(std::span<const ETutorId> tutors, int type) {
-    return type >= 0 && type < std::ssize(tutors) && tutors[type] != 0 && !User().IsPassTutor(tutors[type]);
+    return type >= 0 && type < std::ssize(tutors) && tutors[type] != kNoTutor &&
+           !User().IsPassTutor(tutors[type]);
 }
 
 int GuestsServed() {

@@ -13,13 +13,13 @@ namespace {
 
 enum ControlEvent {
     kThrownIntoProp = 400,
-    kRaisedWhileHeld,
-    kTapsAlternate,
-    kSignMakesPropHit,
-    kHitsOtherPart,
-    kLocus,
-    kSignMakesPropHitAgain,
-    kTrail
+    kRaisedWhileHeld = 401,
+    kTapsAlternate = 402,
+    kSignMakesPropHit = 403,
+    kHitsOtherPart = 404,
+    kLocus = 405,
+    kSignMakesPropHitAgain = 406,
+    kTrail = 407
 };
 
 constexpr int kHeldZ = 100000;

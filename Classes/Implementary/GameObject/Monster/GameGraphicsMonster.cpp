@@ -9,7 +9,7 @@
 namespace {
 
 constexpr int kEventBoard = 300;
-enum BoardParm { kMode = 1, kBrush, kEraser };
+enum BoardParm { kMode = 1, kBrush = 2, kEraser = 3 };
 
 constexpr engine::Color4 kWhite{255, 255, 255, 255};
 constexpr float kEraserScale = 2.4f, kShortestStroke = 40, kFadeTime = 0.5f;

@@ -17,7 +17,7 @@ using engine::Vec2;
 namespace {
 
 constexpr int kEventWindow = 500;  // the prop that sizes it, its shape, whether it is inverted
-enum WindowShape { kRectangle, kOval };
+enum WindowShape { kRectangle = 0, kOval = 1 };
 
 constexpr int kOvalPoints = 200;
 constexpr engine::Color4F kStencilColor{1, 1, 0, 1};

@@ -3,7 +3,7 @@
 
 // When a part passes its reaction on to others: on entering one of these states.
 using EGameMonsterCauseMonsterTriggerTimeType = int;
-enum : EGameMonsterCauseMonsterTriggerTimeType { kCauseOnHit = 1, kCauseOnTrigger, kCauseOnDone };
+enum : EGameMonsterCauseMonsterTriggerTimeType { kCauseOnHit = 1, kCauseOnTrigger = 2, kCauseOnDone = 3 };
 
 // A part that answers props with animations, whose named frames count its hits and triggers. One that is
 // triggered waits, hidden, until it has had enough of them; one that is hit is done after the last.

@@ -20,27 +20,27 @@ public:
     enum Event {
         kEventDone = 0,
         kEventTouchBegin = 5,
-        kEventTouchMove,
-        kEventTouchEnd,
+        kEventTouchMove = 6,
+        kEventTouchEnd = 7,
         kEventTouchBone = 10,
-        kEventInitialHide,
-        kEventInitialTransparent,
-        kEventAlwaysShow,
-        kEventInitialDisplay,
-        kEventCopyFrom,
-        kEventRefreshOther,
-        kEventBlockedBy,
-        kEventPictures,
-        kEventDisplays,
-        kEventAdjustBones,
-        kEventBonePictures,
+        kEventInitialHide = 11,
+        kEventInitialTransparent = 12,
+        kEventAlwaysShow = 13,
+        kEventInitialDisplay = 14,
+        kEventCopyFrom = 15,
+        kEventRefreshOther = 16,
+        kEventBlockedBy = 17,
+        kEventPictures = 18,
+        kEventDisplays = 19,
+        kEventAdjustBones = 20,
+        kEventBonePictures = 21,
         kEventAgain = 100,  // it doesn't stay done
-        kEventTriggeredByProp,
+        kEventTriggeredByProp = 101,
         kEventHits = 107,
         kEventTriggers = 115,
         kEventHitSign = 120,
         kEventDressUp = 200,
-        kEventDressDown
+        kEventDressDown = 201
     };
 
     GameMonster() { set_obj_type(kObjectMonster); }

@@ -18,8 +18,8 @@
 
 namespace {
 
-enum SlotEvent { kEventSlot = 600, kEventAttachments, kEventAttachmentSelect };
-enum AppearEffect { kFadeIn = 1, kScaleIn, kFadeAndScaleIn, kPop };
+enum SlotEvent { kEventSlot = 600, kEventAttachments = 601, kEventAttachmentSelect = 602 };
+enum AppearEffect { kFadeIn = 1, kScaleIn = 2, kFadeAndScaleIn = 3, kPop = 4 };
 
 constexpr float kAppearTime = 0.8f;
 

@@ -10,7 +10,7 @@
 
 namespace {
 
-enum AliveMovement { kCircle = 1, kStraight };
+enum AliveMovement { kCircle = 1, kStraight = 2 };
 
 constexpr float kLandingRetry = 0.1f, kSuckTime = 0.25f;
 constexpr int32_t kSuckTag = 10000;

@@ -17,14 +17,14 @@ public:
     enum CellEvent {
         kEventSubMenu = 300,
         kEventDefaultItem = 302,
-        kEventEmptyItem,
-        kEventManySlots,
+        kEventEmptyItem = 303,
+        kEventManySlots = 304,
         kEventTakesOff = 306,
-        kEventDeselects,
-        kEventSwitches,
-        kEventSwitchedBy,
+        kEventDeselects = 307,
+        kEventSwitches = 308,
+        kEventSwitchedBy = 309,
         kEventShowsOneOf = 312,
-        kEventSwapsProps,
+        kEventSwapsProps = 313,
         kEventDefaultProp = 316
     };
 

@@ -15,21 +15,21 @@ class GameProp : public GamePositiveObject {
 public:
     enum Event {
         kEventComplete = 0,
-        kEventMenuComplete,
-        kEventRoomComplete,
+        kEventMenuComplete = 1,
+        kEventRoomComplete = 2,
         kEventHits = 50,
-        kEventTriggers,
-        kEventTouchBone,
-        kEventTouchBegin,
-        kEventTouchMove,
-        kEventTouchEnd,
-        kEventCondition,
-        kEventLocksProp,
-        kEventLink,
-        kEventBlockedBy,
-        kEventEnterWindow,
-        kEventExitWindow,
-        kEventInitialHide
+        kEventTriggers = 51,
+        kEventTouchBone = 52,
+        kEventTouchBegin = 53,
+        kEventTouchMove = 54,
+        kEventTouchEnd = 55,
+        kEventCondition = 56,
+        kEventLocksProp = 57,
+        kEventLink = 58,
+        kEventBlockedBy = 59,
+        kEventEnterWindow = 60,
+        kEventExitWindow = 61,
+        kEventInitialHide = 62
     };
 
     GameProp() { set_obj_type(kObjectProp); }

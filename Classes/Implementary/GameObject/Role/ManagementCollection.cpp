@@ -15,9 +15,7 @@
 namespace {
 
 constexpr int kNormalGuestKinds = 9;
-constexpr int kNotifyGuest = 5;
 constexpr EDayWorkType kDayWorkServe = 1;
-constexpr EAchievementType kAchievementGuests = 0;
 
 GameTessaray* Room() {
     return FindView<GameTessaray>(kViewTessaray);

@@ -17,6 +17,7 @@
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/Shared/RunLater.h"
+#include "Implementary/Screen/TutorSteps.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/FitResolution.h"
@@ -141,8 +142,8 @@ void GameSelectView::RefreshTessarayTips() {
 
 bool GameSelectView::CheckSystemTutor() {
     RuntimeInfo* runtime = RuntimeInfo::SharedRuntimeInfo();
-    return runtime->CheckTutor(kTutorShopping, 29, [] { GoTo(kToShopping); }) ||
-           runtime->CheckTutor(kTutorLevel, 37, [] { GoTo(kToLevels); });
+    return runtime->CheckTutor(kTutorShopping, kStepShopHouse, [] { GoTo(kToShopping); }) ||
+           runtime->CheckTutor(kTutorLevel, kStepLevelHouse, [] { GoTo(kToLevels); });
 }
 
 void GameSelectView::Open() {

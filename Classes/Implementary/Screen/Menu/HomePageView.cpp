@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/ui/Panel.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/ScreenManager.h"
@@ -11,6 +12,7 @@
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/SpineTools.h"
+#include "Implementary/Screen/TutorSteps.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/FitResolution.h"
 #include "Shared/Services/GameAudioManager.h"
@@ -28,14 +30,19 @@ constexpr EStringId kScenarioName = 260;
 constexpr int kCensusScenario = 208;
 constexpr float kStartTouchDelay = 0.2f;
 
-constexpr ETutorId kScenarioTutors[] = {1, 2, 3, 4, 9};  // each story is earned by passing one
+// Each story is earned by passing one.
+constexpr ETutorId kScenarioTutors[] = {kTutorOwnDress, kTutorCustomer, kTutorTraining, kTutorDecoration,
+                                        kTutorLevel};
 
 // Tutorials that begin behind the start button, in the order in which they are tried.
 constexpr struct {
     ETutorId tutor;
     ETutorStepIndex first_step;
-} kStartTutors[] = {{1, 0}, {2, 4}, {3, 13}, {4, 17}};
-constexpr ETutorId kTownTutor = 7;  // from here on the game begins on the town map
+} kStartTutors[] = {{kTutorOwnDress, kStepPlayer},
+                    {kTutorCustomer, kStepGuest},
+                    {kTutorTraining, kStepPlayerIcon},
+                    {kTutorDecoration, kStepDecorations}};
+constexpr ETutorId kTownTutor = kTutorTurnover;  // from here on the game begins on the town map
 
 std::string ScenarioName(size_t index) {
     return "Image_scenario" + std::to_string(index + 1);

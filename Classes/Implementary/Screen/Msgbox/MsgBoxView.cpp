@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
+#include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/Screen/Shared/AdPanel.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Sounds.h"
@@ -21,7 +22,6 @@ namespace {
 constexpr float kButtonsLockTime = 1.0f;  // after a request
 constexpr float kButtonsDelay = 0.2f;
 constexpr Color3 kTextColor{222, 125, 145};
-constexpr int kReplayPrice = 2;  // stamps
 
 GameStringTbl& Strings() {
     return *GameStringTbl::SharedGameStringTbl();
@@ -280,7 +280,7 @@ void MsgBoxView::RefreshData() {
     SetTextWith9SpirteParent(GetChild<Text>(img_replay_free_, "Text_name"), Strings().str(268), factor,
                              place);
     SetTextWith9SpirteParent(GetChild<Text>(img_replay_buy_, "Text_name"),
-                             Strings().sign_str(269, kReplayPrice), factor, place);
+                             Strings().sign_str(269, EconomyManager::kReplayStamps), factor, place);
     hide_replay();
 }
 

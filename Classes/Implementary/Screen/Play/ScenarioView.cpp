@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "engine/ui/Text.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/ScreenManager.h"
@@ -27,7 +28,8 @@ constexpr struct {
     EAniId scenario;
     EAudioId music;
     ETutorId tutor;  // it can be skipped once this one is passed
-} kScenarios[] = {{11, 700, 1}, {12, 701, 1}, {13, 702, 2}, {14, 703, 3}, {15, 704, 4}, {16, 705, 9}};
+} kScenarios[] = {{11, 700, kTutorOwnDress}, {12, 701, kTutorOwnDress},   {13, 702, kTutorCustomer},
+                  {14, 703, kTutorTraining}, {15, 704, kTutorDecoration}, {16, 705, kTutorLevel}};
 
 constexpr struct {
     std::string_view event;

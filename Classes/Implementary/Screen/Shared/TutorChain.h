@@ -10,8 +10,8 @@ class Ref;
 
 // A view's share of a forced tutorial, as a list of links that run one after the other:
 //
-//     TutorChain::Run(this, 3, {Step(14), Await([this](auto next) { ExitPlayerDetail(next); }),
-//                               Wait(0.5f), Step(15), Do([this] { StartCourse(); }), Fulfil()});
+//     Run(this, kTutorTraining, {Step(kStepSchool), Await([this](auto next) { ExitPlayerDetail(next); }),
+//                                Wait(0.5f), Step(kStepCourseStart), Do(StartCourse), Fulfil()});
 //
 // A step locks the screen, and it stays locked between the links and after the last one, unless that is
 // Fulfil or Unlock. No link runs once the owner is gone, so links may hold it bare.

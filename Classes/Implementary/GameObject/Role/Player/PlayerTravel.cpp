@@ -17,7 +17,6 @@
 namespace {
 
 constexpr int kCensusKindLevel = 30, kCensusPassed = 227, kCensusFailed = 228;
-constexpr EAchievementType kAchievementChapters = 8;
 
 // Why a level may have been failed, for the analytics.
 enum Shortage { kShortOfNothing, kShortOfCoins, kShortOfStamps };

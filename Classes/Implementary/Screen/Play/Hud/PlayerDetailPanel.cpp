@@ -10,6 +10,7 @@
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/TutorChain.h"
+#include "Implementary/Screen/TutorSteps.h"
 
 using namespace engine;
 using namespace hud;
@@ -17,7 +18,6 @@ using namespace hud;
 namespace {
 
 constexpr EStringId kTextBonus = 156, kTextCrowns = 157, kTextNow = 158, kTextNextGrade = 159;
-constexpr ETutorStepIndex kStepSchool = 14;
 
 }  // namespace
 

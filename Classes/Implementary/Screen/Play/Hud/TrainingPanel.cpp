@@ -11,6 +11,7 @@
 #include "Implementary/Screen/Shared/Labels.h"
 #include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/TutorChain.h"
+#include "Implementary/Screen/TutorSteps.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
 
@@ -22,7 +23,6 @@ namespace {
 constexpr EStringId kTextGrade = 162, kTextReward = 163;
 constexpr int kPulseLow = 120, kOpaque = 255, kForEver = -1;
 constexpr float kPulseTime = 0.8f;
-constexpr ETutorStepIndex kStepBoard = 15, kStepStart = 16;
 constexpr int kCensusCourseLevel = 8, kCensusCourseStarted = 204;
 
 // The bar of a course that wasn't played today pulses.
@@ -95,5 +95,6 @@ Node* TrainingPanel::RowOf(ECourseGradeType course) {
 
 void TrainingPanel::RunTutorial() {
     using namespace TutorChain;
-    Run(&hud_, kTutorTraining, {Step(kStepBoard), Step(kStepStart), Do(StartFirstLesson), Fulfil()});
+    Run(&hud_, kTutorTraining,
+        {Step(kStepCourseBoard), Step(kStepCourseStart), Do(StartFirstLesson), Fulfil()});
 }

@@ -7,14 +7,13 @@
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Implementary/Screen/Shared/TutorChain.h"
+#include "Implementary/Screen/TutorSteps.h"
 #include "Implementary/Screen/ViewManager.h"
 
 using namespace TutorChain;
 
 namespace {
 
-constexpr ETutorStepIndex kStepShelf = 30, kStepHairCell = 31, kStepHair = 32, kStepBuy = 33,
-                          kStepLeaveShelf = 35, kStepLeaveShop = 36;
 constexpr float kPause = 0.5f;
 
 // -1 when she has them all.

@@ -10,12 +10,20 @@
 #include "Implementary/Screen/Play/Game/GameMenu.h"
 #include "Implementary/Screen/Shared/DressSlots.h"
 #include "Implementary/Screen/Shared/TutorChain.h"
+#include "Implementary/Screen/TutorSteps.h"
 
 using namespace TutorChain;
 
 namespace {
 
-constexpr ETutorStepIndex kOwnDressStep = 1, kCustomerStep = 6, kLevelStep = 41;  // the first of each
+struct OrderSteps {
+    ETutorStepIndex tips, wish, cell, themes, theme, cloth, ok;
+};
+constexpr OrderSteps kCustomerSteps{kStepGuestTips,  kStepGuestWish,  kStepGuestCell, kStepGuestThemes,
+                                    kStepGuestTheme, kStepGuestCloth, kStepGuestOk};
+constexpr OrderSteps kLevelSteps{kStepLevelTips,  kStepLevelWish,  kStepLevelCell, kStepLevelThemes,
+                                 kStepLevelTheme, kStepLevelCloth, kStepLevelOk};
+
 constexpr int kOwnDressItem = 2;
 constexpr float kOwnDressScroll = 32, kScrollTime = 0.2f;  // per cent of the list, seconds
 constexpr float kListTime = 0.6f, kScrollPause = 0.3f, kPause = 1;
@@ -39,7 +47,7 @@ bool Choose(int index) {
 }
 
 // From the order's wording to its first garment: seven steps in a row.
-void LeadThroughOrder(GameMenu& menu, ETutorId tutor, ETutorStepIndex first) {
+void LeadThroughOrder(GameMenu& menu, ETutorId tutor, const OrderSteps& steps) {
     if (!UserInfo::SharedUserInfo()->IsCurTutor(tutor)) return;
     const GameDressMission* order = Dressing::order();
     const EClothSubType slot = order ? order->GetTutor1stClothSubType() : kClothNone;
@@ -59,13 +67,13 @@ void LeadThroughOrder(GameMenu& menu, ETutorId tutor, ETutorStepIndex first) {
     };
     // clang-format off
     Run(&menu, tutor, {
-        Step(first),     Await([&menu](const Callback& next) { menu.EnterMissionTips(next); }),
-        Step(first + 1), Wait(kPause),
-        Step(first + 2), Try([&menu, slot] { return OpenSlot(menu, slot); }), Wait(kPause),
-        Step(first + 3), Do(show_themes), Wait(kPause),
-        Step(first + 4), Do([&menu, theme] { menu.SelectTheme(theme); }), Wait(kPause),
-        Step(first + 5), Try(choose_first_of_theme), Wait(kPause), Do([&menu] { menu.ExitSubMenu(true); }),
-        Step(first + 6), Do(hand_in), Fulfil()}, give_back);
+        Step(steps.tips),   Await([&menu](const Callback& next) { menu.EnterMissionTips(next); }),
+        Step(steps.wish),   Wait(kPause),
+        Step(steps.cell),   Try([&menu, slot] { return OpenSlot(menu, slot); }), Wait(kPause),
+        Step(steps.themes), Do(show_themes), Wait(kPause),
+        Step(steps.theme),  Do([&menu, theme] { menu.SelectTheme(theme); }), Wait(kPause),
+        Step(steps.cloth),  Try(choose_first_of_theme), Wait(kPause), Do([&menu] { menu.ExitSubMenu(true); }),
+        Step(steps.ok),     Do(hand_in), Fulfil()}, give_back);
     // clang-format on
 }
 
@@ -77,19 +85,19 @@ void MenuTutor::StartOwnDress(GameMenu& menu) {
     };
     // clang-format off
     Run(&menu, kTutorOwnDress, {
-        Step(kOwnDressStep),     Try([&menu] { return OpenSlot(menu, kClothDress); }), Wait(kListTime),
-                                 Do(scroll), Wait(kScrollPause),
-        Step(kOwnDressStep + 1), Try([] { return Choose(kOwnDressItem); }), Wait(kPause),
-                                 Do([&menu] { menu.ExitSubMenu(true); }),
-        Step(kOwnDressStep + 2), Do([&menu] { menu.ClickOkBtnForPlayer(); }), Fulfil()},
+        Step(kStepDressCell),  Try([&menu] { return OpenSlot(menu, kClothDress); }), Wait(kListTime),
+                               Do(scroll), Wait(kScrollPause),
+        Step(kStepDress),      Try([] { return Choose(kOwnDressItem); }), Wait(kPause),
+                               Do([&menu] { menu.ExitSubMenu(true); }),
+        Step(kStepOwnDressOk), Do([&menu] { menu.ClickOkBtnForPlayer(); }), Fulfil()},
         [&menu] { SetOwnChoice(menu, true); });
     // clang-format on
 }
 
 void MenuTutor::StartFirstCustomer(GameMenu& menu) {
-    LeadThroughOrder(menu, kTutorCustomer, kCustomerStep);
+    LeadThroughOrder(menu, kTutorCustomer, kCustomerSteps);
 }
 
 void MenuTutor::StartFirstLevel(GameMenu& menu) {
-    LeadThroughOrder(menu, kTutorLevel, kLevelStep);
+    LeadThroughOrder(menu, kTutorLevel, kLevelSteps);
 }

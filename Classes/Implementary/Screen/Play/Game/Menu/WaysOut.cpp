@@ -13,6 +13,7 @@
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/TutorSteps.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/FSM/Fsm.h"
 
@@ -20,7 +21,6 @@ namespace {
 
 constexpr EStringId kStringLeave = 1, kStringLeaveCustomer = 2;
 constexpr float kToastTime = 3;  // a toast that shows may be read to its end
-constexpr ETutorStepIndex kMeetCustomerStep = 4;
 constexpr EShopItemUnlockType kUnlockLevelReward = 10, kUnlockChapterReward = 11;
 constexpr int kCensusRegularLost = 201, kRegularGivenUp = 2, kCensusSpecialLost = 203, kSpecialGivenUp = 1;
 
@@ -28,7 +28,7 @@ constexpr int kCensusRegularLost = 201, kRegularGivenUp = 2, kCensusSpecialLost 
 void BackToShop() {
     RuntimeInfo* runtime = RuntimeInfo::SharedRuntimeInfo();
     runtime->GoGameState(kGameReset);
-    if (!runtime->CheckTutor(kTutorCustomer, kMeetCustomerStep, {}))
+    if (!runtime->CheckTutor(kTutorCustomer, kStepGuest, {}))
         ScreenManager::SharedSceneManager()->LoadingAndGoToScreen(kScreenTessaray);
 }
 

@@ -16,6 +16,7 @@
 #include "Implementary/Screen/Shared/PlayerHolder.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/TutorChain.h"
+#include "Implementary/Screen/TutorSteps.h"
 #include "Implementary/Screen/ViewManager.h"
 
 using namespace engine;
@@ -26,7 +27,6 @@ namespace {
 constexpr EStringId kTextNoAttemptLeft = 292;
 constexpr float kMenusCloseTime = 0.5f, kChapterChangeDelay = 0.25f;
 
-constexpr ETutorStepIndex kStepName = 38, kStepLevel = 39, kStepGo = 40;
 constexpr float kMenuOpenTime = 0.8f;
 
 void GoShopping(int level_id, const ClothInfo& cloth) {

@@ -19,6 +19,7 @@
 #include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/TutorChain.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
+#include "Implementary/Screen/TutorSteps.h"
 #include "Implementary/Screen/ViewManager.h"
 
 using namespace engine;
@@ -161,8 +162,8 @@ void DecorationMenu::LeadToFirstEntry() {
         if (IsFirstMissing()) room_.UnlockUI();
     };
     Run(&room_, kTutorDecoration,
-        {Step(18), Try(pick), Wait(kQuestionTime).If(IsFirstMissing), Step(19).If(IsFirstMissing),
-         Do(say_yes).If(IsFirstMissing)},
+        {Step(kStepDecoration), Try(pick), Wait(kQuestionTime).If(IsFirstMissing),
+         Step(kStepDecorationYes).If(IsFirstMissing), Do(say_yes).If(IsFirstMissing)},
         [this] { room_.UnlockUI(); });
 }
 
@@ -174,8 +175,8 @@ void DecorationMenu::LeadToShopGrade() {
     };
     const auto unlock = [this] { room_.UnlockUI(); };
     Run(&room_, kTutorDecoration,
-        {Do(LockScreen), Wait(kInfoButtonDelay), Do(show_buttons), Step(20),
-         Do([this] { room_.EnterTessarayInfoMenu(); }), Wait(kInfoMenuTime), Step(21),
+        {Do(LockScreen), Wait(kInfoButtonDelay), Do(show_buttons), Step(kStepShopInfo),
+         Do([this] { room_.EnterTessarayInfoMenu(); }), Wait(kInfoMenuTime), Step(kStepShopSign),
          Do([this] { room_.EnterTessarayLevelMenu(); }), Fulfil(), Do(unlock)},
         unlock);
 }

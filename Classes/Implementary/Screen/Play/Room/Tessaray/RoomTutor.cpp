@@ -11,6 +11,7 @@
 #include "Implementary/Screen/Play/ShopView.h"
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
+#include "Implementary/Screen/TutorSteps.h"
 #include "Implementary/Screen/ViewManager.h"
 
 using namespace engine;
@@ -18,7 +19,6 @@ using namespace TutorChain;
 
 namespace {
 
-constexpr EAchievementType kCoinsEarned = 1;
 constexpr EDayTurnoverType kFirstTier = 1;
 constexpr float kSkinPause = 0.5f, kButtonsSlide = 0.4f, kTurnoverPause = 1;
 
@@ -32,7 +32,7 @@ Link WithHud(std::function<void(PlayerInfoView&)> action) {
 
 bool HasEarnedFirstTier() {
     UserInfo* user = UserInfo::SharedUserInfo();
-    const AchievementInfo* earned = user->GetAchievementList()->achievement_info(kCoinsEarned);
+    const AchievementInfo* earned = user->GetAchievementList()->achievement_info(kAchievementEarnings);
     return earned && earned->cur_progress() >= user->GetDayWorkList()->GetDayTurnoverValue(kFirstTier);
 }
 
@@ -75,7 +75,7 @@ bool RoomTutor::DressYourself() {
     };
     return Lead(kTutorOwnDress,
                 {Unlock(), Await(choose_skin), Do(LockScreen), Do([this] { room_.MoveToPlayer({}); }),
-                 Wait(kSkinPause), Step(0), Do([this] { room_.TouchPlayer(); })});
+                 Wait(kSkinPause), Step(kStepPlayer), Do([this] { room_.TouchPlayer(); })});
 }
 
 bool RoomTutor::ServeFirstGuest() {
@@ -86,16 +86,18 @@ bool RoomTutor::ServeFirstGuest() {
         Guests().set_current_guest(guest);
         room_.MoveToRolePos(guest->pos_type(), there);
     };
-    return Lead(kTutorCustomer, {Await(go_to_her), Step(4), Do([this, guest] { room_.TouchGuest(guest); })});
+    return Lead(kTutorCustomer,
+                {Await(go_to_her), Step(kStepGuest), Do([this, guest] { room_.TouchGuest(guest); })});
 }
 
 bool RoomTutor::Train() {
-    return Lead(kTutorTraining, {Step(13), WithHud(&PlayerInfoView::EnterPlayerDetail)});
+    return Lead(kTutorTraining, {Step(kStepPlayerIcon), WithHud(&PlayerInfoView::EnterPlayerDetail)});
 }
 
 bool RoomTutor::Decorate() {
-    if (!Lead(kTutorDecoration, {Step(17), WithHud([](PlayerInfoView& hud) { hud.ExitRightBtns({}); }),
-                                 Wait(kButtonsSlide), Do([this] { room_.EnterDecoration({}); })}))
+    if (!Lead(kTutorDecoration,
+              {Step(kStepDecorations), WithHud([](PlayerInfoView& hud) { hud.ExitRightBtns({}); }),
+               Wait(kButtonsSlide), Do([this] { room_.EnterDecoration({}); })}))
         return false;
     room_.show_img_decoration();
     room_.show_img_tessaray_info();
@@ -103,13 +105,14 @@ bool RoomTutor::Decorate() {
 }
 
 bool RoomTutor::ShowDayWork() {
-    return Lead(kTutorDayWork, {WithHud(&PlayerInfoView::show_img_player_work), Step(22),
+    return Lead(kTutorDayWork, {WithHud(&PlayerInfoView::show_img_player_work), Step(kStepDayWork),
                                 WithHud(&PlayerInfoView::EnterDayWork), Fulfil(), UnlockRoom()});
 }
 
 bool RoomTutor::ShowAchievements() {
-    return Lead(kTutorAchievement, {WithHud(&PlayerInfoView::show_img_player_achievement), Step(23),
-                                    WithHud(&PlayerInfoView::EnterAchievement), Fulfil(), UnlockRoom()});
+    return Lead(kTutorAchievement,
+                {WithHud(&PlayerInfoView::show_img_player_achievement), Step(kStepAchievements),
+                 WithHud(&PlayerInfoView::EnterAchievement), Fulfil(), UnlockRoom()});
 }
 
 // The stamps' pop-up needs the screen, so the menu is held open meanwhile.
@@ -123,17 +126,18 @@ bool RoomTutor::ShowTurnover() {
         room_.HandleGetTurnoverReward(kFirstTier, opened, paid);
     };
     return HasEarnedFirstTier() &&
-           Lead(
-               kTutorTurnover,
-               {Do([this] { room_.show_img_turnover(); }), Step(24),
-                Await([this](auto arrived) { room_.EnterTurnoverTips(arrived); }), Wait(kTurnoverPause),
-                Step(25), Await([this](auto grown) { room_.EnterTurnoverMenu(grown); }), Wait(kTurnoverPause),
-                Step(26).If(IsFirstChestReady), Wait(kTurnoverPause).If(IsFirstChestReady),
-                Await(open_chest).If(IsFirstChestReady), Step(27), Fulfil(), UnlockRoom()});
+           Lead(kTutorTurnover,
+                {Do([this] { room_.show_img_turnover(); }), Step(kStepTurnover),
+                 Await([this](auto arrived) { room_.EnterTurnoverTips(arrived); }), Wait(kTurnoverPause),
+                 Step(kStepTurnoverBar), Await([this](auto grown) { room_.EnterTurnoverMenu(grown); }),
+                 Wait(kTurnoverPause), Step(kStepTurnoverChest).If(IsFirstChestReady),
+                 Wait(kTurnoverPause).If(IsFirstChestReady), Await(open_chest).If(IsFirstChestReady),
+                 Step(kStepTurnoverMenu), Fulfil(), UnlockRoom()});
 }
 
 bool RoomTutor::GoShopping() {
-    return Lead(kTutorShopping, {Step(28), WithHud(&PlayerInfoView::HandleBtnBackLogic), UnlockRoom()});
+    return Lead(kTutorShopping,
+                {Step(kStepLeaveRoom), WithHud(&PlayerInfoView::HandleBtnBackLogic), UnlockRoom()});
 }
 
 bool RoomTutor::Lead(ETutorId tutor, std::vector<Link> links) {

@@ -11,6 +11,7 @@
 #include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Implementary/Screen/Shared/Sounds.h"
 #include "Implementary/Screen/Shared/TutorChain.h"
+#include "Implementary/Screen/TutorSteps.h"
 #include "Shared/Services/ActionCollection.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/Utils.h"
@@ -61,9 +62,10 @@ void WishesPanel::Enter(GameGuest& guest, Callback accept, Callback refuse) {
 
 void WishesPanel::LeadToAccept() {
     using namespace TutorChain;
-    Run(&room_, kTutorCustomer, {Wait(kTutorDelay), Try([this] { return is_open_; }), Step(5), Do([this] {
-                                     if (accept_) accept_();
-                                 })},
+    Run(&room_, kTutorCustomer,
+        {Wait(kTutorDelay), Try([this] { return is_open_; }), Step(kStepAccept), Do([this] {
+             if (accept_) accept_();
+         })},
         [this] { room_.UnlockUI(); });
 }
 

@@ -30,7 +30,7 @@ std::vector<FillMask::Rim> FindRims(const Image& drawing, const std::vector<Fill
             const Color4 color = PixelOf(drawing, index);
             if (color.a == 0) continue;
             const auto [place, is_new] = places.try_emplace(std::bit_cast<uint32_t>(color), rims.size());
-            if (is_new) rims.push_back({color, {}});
+            if (is_new) rims.push_back({color, {}, run.left + index - first, run.y});
             rims[place->second].pixels.push_back(index);
         }
     }

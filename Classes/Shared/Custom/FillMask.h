@@ -19,6 +19,7 @@ public:
     struct Rim {  // the soft edges of the lines lie in the area too, but are not clear
         engine::Color4 color;
         std::vector<int> pixels;  // of that colour, as the image counts them
+        int x, y;                 // of the first of them
     };
     struct Area {
         std::vector<Run> runs;

@@ -50,7 +50,12 @@ bool ImageDataGraphics::SaveGraphics(const std::string& path) const {
 
 void ImageDataGraphics::FillAreaColor(int x, int y, Color4 color) {
     const FillMask::Area* area = mask_.TakeArea(x, y);
-    if (area && dst_sprite_) dst_sprite_->PaintArea(*area, color);
+    if (!area || !dst_sprite_) return;
+    dst_sprite_->PaintRuns(area->runs, color);
+    for (const FillMask::Rim& rim : area->rims) {
+        RefreshDst(rim.x, rim.y, rim.color, color);
+        dst_sprite_->SpreadFirstPixel(rim);
+    }
 }
 
 void ImageDataGraphics::RefreshDst(int x, int y, Color4 base, Color4 fill) {

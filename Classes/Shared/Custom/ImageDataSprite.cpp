@@ -64,17 +64,19 @@ void ImageDataSprite::SetPixelColor(int x, int y, Color4 base, Color4 fill) {
     if (uint8_t* pixel = PixelAt(x, y)) std::memcpy(pixel, &mixed, kPixelBytes);
 }
 
-void ImageDataSprite::PaintArea(const FillMask::Area& area, Color4 fill) {
+void ImageDataSprite::PaintRuns(const std::vector<FillMask::Run>& runs, Color4 fill) {
     if (!GAME_CHECK(image_)) return;
     const std::vector<Color4> row(image_->width(), fill);
-    for (const FillMask::Run& run : area.runs)
+    for (const FillMask::Run& run : runs)
         std::memcpy(PixelAt(run.left, run.y), row.data(), kPixelBytes * (run.end - run.left));
+}
+
+void ImageDataSprite::SpreadFirstPixel(const FillMask::Rim& rim) {
+    Color4 first;
+    if (!GAME_CHECK(GetPixelColor(rim.x, rim.y, first))) return;
     uint8_t* pixels = image_->pixels();
-    for (const FillMask::Rim& rim : area.rims) {
-        const Color4 mixed = Mixed(rim.color, fill);
-        for (const int index : rim.pixels)
-            std::memcpy(pixels + kPixelBytes * index, &mixed, kPixelBytes);
-    }
+    for (const int index : rim.pixels)
+        std::memcpy(pixels + kPixelBytes * index, &first, kPixelBytes);
 }
 
 void ImageDataSprite::CopyFromImage(const ImageDataSprite* other, bool update_texture) {

@@ -21,7 +21,9 @@ public:
     engine::Color4 GetPixelColor(engine::Vec2 world) const;       // opaque black outside
     // The base is laid over the fill by its alpha; the pixel gets the fill's alpha.
     void SetPixelColor(int x, int y, engine::Color4 base, engine::Color4 fill);
-    void PaintArea(const FillMask::Area& area, engine::Color4 fill);  // of a drawing of the same size
+    // Both for a drawing of the same size.
+    void PaintRuns(const std::vector<FillMask::Run>& runs, engine::Color4 fill);
+    void SpreadFirstPixel(const FillMask::Rim& rim);
     void CopyFromImage(const ImageDataSprite* other, bool update_texture);
 
     void UpdateTex();

@@ -28,8 +28,9 @@ uint8_t LightChannel() {
 
 }  // namespace
 
-void ColorBar::Init(ViewLogic* view, const Node* root) {
+void ColorBar::Init(ViewLogic* view, const Node* root, ColorCallback picked) {
     view_ = view;
+    picked_ = std::move(picked);
     bar_ = ViewLogic::GetChild<ImageBox>(root, "Image_color");
     list_ = ViewLogic::GetChild<ListView>(bar_, "ListView_color");
     color_template_ = ViewLogic::GetChild<ImageBox>(bar_, "Image_color_template");
@@ -48,7 +49,6 @@ void ColorBar::Refresh() {
         if (Node* swatch = ViewLogic::GetChild<ImageBox>(AddItem(color_template_, color), "Image_color"))
             swatch->SetColor(color->color_3b());
     list_->ScrollToLeft(kScrollTime);
-    Select(nullptr);
 }
 
 void ColorBar::Select(const StaticPaintingColor* color) {
@@ -66,7 +66,7 @@ Widget* ColorBar::AddItem(Widget* model, const StaticPaintingColor* color) {
     if (!item) return nullptr;
     item->SetTag(TagOf(color));
     view_->AddTouchListenerNormal(
-        item, [this, color] { Select(color); }, false, kSoundButton, 0);
+        item, [this, color] { picked_(color); }, false, kSoundButton, 0);
     return item;
 }
 

@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "engine/base/Color.h"
 #include "engine/ui/ListView.h"
 
@@ -8,7 +10,9 @@ class ViewLogic;
 // The colours to choose from. The first item stands for a new light colour at every tap.
 class ColorBar {
 public:
-    void Init(ViewLogic* view, const engine::Node* root);
+    using ColorCallback = std::function<void(const StaticPaintingColor* color)>;
+
+    void Init(ViewLogic* view, const engine::Node* root, ColorCallback picked);
 
     void Refresh();
     void Select(const StaticPaintingColor* color);  // null: at random
@@ -27,5 +31,6 @@ private:
     engine::ListView* list_ = nullptr;
     engine::Widget* color_template_ = nullptr;
     engine::Widget* random_template_ = nullptr;
+    ColorCallback picked_;
     const StaticPaintingColor* cur_color_ = nullptr;
 };

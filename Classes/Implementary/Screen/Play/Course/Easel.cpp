@@ -28,10 +28,10 @@ void Easel::Init(const Node* root) {
     if (scroll_) scroll_->SetScrollBar(false);
 }
 
-void Easel::Listen(TapCallback tap) {
+void Easel::Listen(TapCallback tap, std::function<void()> zoom) {
     tap_ = std::move(tap);
     if (scroll_) scroll_->SetTouchListener([this](Widget&, TouchPhase phase) { OnTouch(phase); });
-    if (slider_) slider_->SetChangeListener([this](Slider&) { UpdateScale(); });
+    if (slider_) slider_->SetChangeListener([zoom = std::move(zoom)](Slider&) { zoom(); });
 }
 
 void Easel::Put(const ColorfyInfo& page) {
@@ -42,7 +42,6 @@ void Easel::Put(const ColorfyInfo& page) {
         panel_->AddChild(cur_graphics_);
     }
     if (slider_) slider_->SetPercent(0);
-    UpdateScale();
 }
 
 void Easel::TakeOff() {

@@ -13,7 +13,7 @@ public:
     using TapCallback = std::function<void(engine::Vec2 world)>;
 
     void Init(const engine::Node* root);
-    void Listen(TapCallback tap);
+    void Listen(TapCallback tap, std::function<void()> zoom);
 
     void Put(const ColorfyInfo& page);  // whole in sight
     void TakeOff();

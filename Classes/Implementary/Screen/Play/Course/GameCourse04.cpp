@@ -38,7 +38,7 @@ void GameCourse04::InitView(Node* root) {
     text_score_ = GetChild<Text>(root, "Text_score");
     text_score_ui_ = GetChild<Text>(root, "Text_score_ui");
     menu_.Init(this, root, [this](ColorfyInfo* page) { OpenPage(page); });
-    colors_.Init(this, root);
+    colors_.Init(this, root, [this](const StaticPaintingColor* color) { SelectGraphicsColor(color); });
     easel_.Init(root);
 }
 
@@ -61,7 +61,7 @@ void GameCourse04::Open() {
     BindButton(img_back_, [this] { HandleBackBtn(); });
     BindButton(img_ok_, [this] { Finish(); });
     BindButton(img_clean_, [this] { Clean(); });
-    easel_.Listen([this](Vec2 world) { Tap(world); });
+    easel_.Listen([this](Vec2 world) { Tap(world); }, [this] { UpdateGraphicsScale(); });
 }
 
 void GameCourse04::HandleBackBtn() {
@@ -90,6 +90,14 @@ void GameCourse04::BindButton(Widget* button, Callback step) {
 void GameCourse04::EnterSelectMenu() {
     mode_ = Mode::kMenu;
     menu_.Enter();
+    RefreshSeletMenu(true);
+    RefreshUnlockCoolingTime();
+}
+
+void GameCourse04::RefreshUnlockCoolingTime() {
+    const std::string time = ColouringPages().GetCurUnlockColorfyCoolingTime();
+    if (time.empty() && is_show_text_menu_select_time()) RefreshSeletMenu(true);  // the wait has just ended
+    menu_.ShowTime(time, [this] { RefreshUnlockCoolingTime(); });
 }
 
 void GameCourse04::OpenPage(ColorfyInfo* page) {
@@ -130,8 +138,14 @@ void GameCourse04::RefreshDraw() {
     User().GetCourseGradeList()->UpdateCurCourse04(page.static_course04()->id());
     check_count_ = page.cur_check_num();
     easel_.Put(page);
+    UpdateGraphicsScale();
     RefreshColorMenu();
     RefreshCheckNum();
+}
+
+void GameCourse04::RefreshColorMenu() {
+    colors_.Refresh();
+    SelectGraphicsColor(nullptr);
 }
 
 void GameCourse04::Tap(Vec2 world) {

@@ -60,13 +60,13 @@ private:
     void EnterSelectMenu();
     void ExitSelectMenu() { menu_.Exit(); }
     void RefreshSeletMenu(bool to_top) { menu_.Refresh(to_top); }
-    void RefreshUnlockCoolingTime() { menu_.RefreshCountdown(); }
+    void RefreshUnlockCoolingTime();
     void OpenPage(ColorfyInfo* page);
 
     void EnterDraw();
     void ExitDraw();
     void RefreshDraw();
-    void RefreshColorMenu() { colors_.Refresh(); }
+    void RefreshColorMenu();
     void SelectGraphicsColor(const StaticPaintingColor* color) { colors_.Select(color); }
     void UpdateGraphicsScale() { easel_.UpdateScale(); }
 

@@ -67,9 +67,7 @@ void PageMenu::Init(ViewLogic* view, const Node* root, PageCallback open) {
 void PageMenu::Enter() {
     SetShown(list_, true);
     SetShown(text_num_, true);
-    Refresh(true);
     ShowCountdown(false);
-    RefreshCountdown();
 }
 
 void PageMenu::Exit() {
@@ -90,13 +88,11 @@ void PageMenu::Refresh(bool to_top) {
     RunLater(view_, kScrollTime, [this] { list_->SetEnabled(true); });
 }
 
-void PageMenu::RefreshCountdown() {
-    const std::string time = ColouringPages().GetCurUnlockColorfyCoolingTime();
-    if (time.empty() && IsShown(text_time_)) Refresh(true);  // the wait has just ended
+void PageMenu::ShowTime(const std::string& time, std::function<void()> again) {
     ShowCountdown(!time.empty());
     if (time.empty()) return;
     SetText(text_time_, time);
-    countdown_.Next(text_time_, [this] { RefreshCountdown(); });
+    countdown_.Next(text_time_, std::move(again));
 }
 
 void PageMenu::FillItem(Widget* item, ColorfyInfo* page) {

@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <string>
 
 #include "engine/ui/ListView.h"
 #include "engine/ui/Text.h"
@@ -18,7 +19,8 @@ public:
     void Enter();
     void Exit();
     void Refresh(bool to_top);
-    void RefreshCountdown();
+    // Asks again in the next frame, until the time is empty or the menu is left.
+    void ShowTime(const std::string& time, std::function<void()> again);
 
     engine::Node* list() const { return list_; }
     engine::Node* item_template() const { return template_; }

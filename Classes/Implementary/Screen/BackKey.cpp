@@ -1,3 +1,9 @@
+#include "Implementary/Screen/BackKey.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "engine/base/Check.h"
 #include "engine/base/Log.h"
 #include "engine/ui/Widget.h"
 #include "Implementary/Data/Dynamic/Tutorials.h"
@@ -8,6 +14,7 @@
 #include "Implementary/Screen/Play/Course/CoursePause.h"
 #include "Implementary/Screen/Play/Game/GameMenu.h"
 #include "Implementary/Screen/Play/Game/GameStory.h"
+#include "Implementary/Screen/Play/Hud/BackStep.h"
 #include "Implementary/Screen/Play/MissionView.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Play/RewardView.h"
@@ -22,7 +29,7 @@
 
 using namespace engine;
 
-// What the back key does, screen by screen.
+// What the back key and the back button do, screen by screen.
 namespace {
 
 bool IsOpen(bool shown, const Widget* panel) {  // not while it shrinks away
@@ -57,7 +64,7 @@ void LeaveGame() {
         [] { RuntimeInfo::SharedRuntimeInfo()->ExitGame(); });
 }
 
-void TakeBackStep() {
+void PressBackButton() {
     if (auto* display = RequiredView<PlayerInfoView>(kViewPlayerInfo)) display->HandleBtnBackLogic();
 }
 
@@ -98,20 +105,47 @@ void BackInCourse() {
 void BackInLevels() {
     auto* story = RequiredView<GameStory>(kViewStory);
     auto* map = RequiredView<GameLevelView>(kViewLevels);
-    if (story && map && !story->is_show_node_story() && !map->IsLockUI()) TakeBackStep();
+    if (story && map && !story->is_show_node_story() && !map->IsLockUI()) PressBackButton();
 }
 
-const struct {
-    EGameScreenID first, last;
-    void (*go_back)();
-} kBackSteps[] = {
-    {kScreenHomePage, kScreenHomePage, LeaveGame},      {kScreenTown, kScreenTown, TakeBackStep},
-    {kScreenTessaray, kScreenTessaray, BackInShopRoom}, {kScreenPlay, kScreenPlay, BackInPlay},
-    {kScreenCourse01, kScreenCourse03, BackInCourse},   {kScreenLevels, kScreenLevels, BackInLevels},
-    {kScreenClothShop, kScreenMakeover, TakeBackStep},
+struct BackStep {
+    EGameScreenID screen;
+    void (*by_key)();     // null: the key only closes what lies over the screen
+    void (*by_button)();  // null: the screen has no heads-up display
 };
 
+constexpr BackStep kBackSteps[] = {
+    {kScreenLogo, nullptr, nullptr},
+    {kScreenLoading, nullptr, nullptr},
+    {kScreenHomePage, LeaveGame, nullptr},
+    {kScreenTown, PressBackButton, hud::GoHome},
+    {kScreenTessaray, BackInShopRoom, hud::LeaveShopRoom},
+    {kScreenPlay, BackInPlay, nullptr},
+    {kScreenCourse01, BackInCourse, nullptr},
+    {kScreenCourse02, BackInCourse, nullptr},
+    {kScreenCourse03, BackInCourse, nullptr},
+    {kScreenCourse04, nullptr, nullptr},
+    {kScreenScenario, nullptr, nullptr},
+    {kScreenEditorCharacter, nullptr, nullptr},
+    {kScreenEditorManagement, nullptr, nullptr},
+    {kScreenEditorLevel, nullptr, nullptr},
+    {kScreenLevels, BackInLevels, hud::GoToTown},
+    {kScreenClothShop, PressBackButton, hud::LeaveClothShop},
+    {kScreenMakeover, PressBackButton, hud::LeaveMakeover},
+};
+
+BackStep BackStepOf(EGameScreenID screen) {
+    const BackStep* step = std::ranges::find(kBackSteps, screen, &BackStep::screen);
+    return GAME_CHECK(step != std::end(kBackSteps), "the screen has no row of back steps") ? *step
+                                                                                           : BackStep{};
+}
+
 }  // namespace
+
+void TakeBackStep() {
+    if (const auto go_back = BackStepOf(ScreenManager::SharedSceneManager()->current_scene_id()).by_button)
+        go_back();
+}
 
 void GameScreen::onKeyReleased(int key) {
     Log::Write(LogLevel::kDebug, "screen", Format("-----c++-----onKeyReleased---keyCode: %d", key));
@@ -119,6 +153,5 @@ void GameScreen::onKeyReleased(int key) {
     const EGameScreenID screen = ScreenManager::SharedSceneManager()->current_scene_id();
     if (screen == kScreenLogo || screen == kScreenLoading) return;
     if (IsUiLock() || IsRewardOrBoardShown() || CloseOverlay()) return;
-    for (const auto& step : kBackSteps)
-        if (screen >= step.first && screen <= step.last) return step.go_back();
+    if (const auto go_back = BackStepOf(screen).by_key) go_back();
 }

@@ -10,4 +10,4 @@ struct ScreenRow {
     std::vector<EViewId> open, drop, load;
 };
 
-const ScreenRow* FindScreenRow(EGameScreenID id);  // null outside 1 to 17
+const ScreenRow* FindScreenRow(EGameScreenID id);  // null when there is no such screen

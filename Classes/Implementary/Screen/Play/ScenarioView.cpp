@@ -8,6 +8,7 @@
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/ScreenTable.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/SpineTools.h"
 #include "Shared/Services/Common.h"
@@ -130,7 +131,7 @@ void ScenarioView::ScenarioEnd() {
     SetEnabled(img_skip_, false);
     ani_scenario_.StopSpine();
     EGameScreenID target = RuntimeInfo::SharedRuntimeInfo()->cur_scenario_goto_screen_id();
-    if (target < kScreenLogo || target > kScreenMakeover) target = kScreenHomePage;
+    if (!FindScreenRow(target)) target = kScreenHomePage;
     ScreenManager::SharedSceneManager()->LoadingAndGoToScreen(target, true, true);
 }
 

@@ -13,10 +13,6 @@ namespace hud {
 
 namespace {
 
-void GoToTown() {
-    Screens().LoadingAndGoToScreen(kScreenTown);
-}
-
 // Both are false when the menu wasn't open.
 bool CloseMakeoverMenu() {
     auto* makeover = RequiredView<GameMakeoverView>(kViewMakeover);
@@ -39,6 +35,20 @@ void ReturnToDressing(EScreenAppointStateType appointment, EGamePlayMode mode) {
     Screens().SetScreenAppointState(appointment);
     RuntimeInfo::SharedRuntimeInfo()->set_cur_game_play_mode(mode);
     Screens().LoadingAndGoToScreen(kScreenPlay, false, false);
+}
+
+}  // namespace
+
+void GoHome() {
+    LeaveTo(kScreenHomePage);
+}
+
+void GoToTown() {
+    Screens().LoadingAndGoToScreen(kScreenTown);
+}
+
+void LeaveShopRoom() {
+    IsTutorPassed(kTutorTurnover) ? GoToTown() : GoHome();
 }
 
 // Back to where the player came from. Who came for one garment never saw the choice of shops and doesn't now.
@@ -64,21 +74,8 @@ void LeaveClothShop() {
     }
 }
 
-}  // namespace
-
-void TakeBackStep() {
-    switch (Screens().current_scene_id()) {
-        case kScreenTown:
-            return LeaveTo(kScreenHomePage);
-        case kScreenTessaray:
-            return IsTutorPassed(kTutorTurnover) ? GoToTown() : LeaveTo(kScreenHomePage);
-        case kScreenLevels:
-            return GoToTown();
-        case kScreenClothShop:
-            return LeaveClothShop();
-        case kScreenMakeover:
-            if (!CloseMakeoverMenu()) GoToTown();
-    }
+void LeaveMakeover() {
+    if (!CloseMakeoverMenu()) GoToTown();
 }
 
 }  // namespace hud

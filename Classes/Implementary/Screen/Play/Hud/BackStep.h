@@ -1,8 +1,12 @@
 #pragma once
 
+// The ways back from the screens that show the heads-up display. BackKey.cpp says which screen has which.
 namespace hud {
 
-// The way back from each screen that shows the heads-up display; on the others nothing happens.
-void TakeBackStep();
+void GoHome();
+void GoToTown();
+void LeaveShopRoom();
+void LeaveClothShop();
+void LeaveMakeover();
 
 }  // namespace hud

@@ -113,6 +113,17 @@ class ChecksTest(unittest.TestCase):
         self.assertEqual(playability.mistakes(self.rows), [])
         self.assertEqual(files.mistakes(self.package, self.rows, views.needs()), [])
 
+    def test_the_skins_differ_in_nothing_but_their_looks(self):
+        def worth(skin):
+            item = row(self.rows, "shop_tbl", skin["ShopItemID"])
+            price = row(self.rows, "economy_tbl", item["EconomyID"])
+            own = ("ID", "ClassID", "Name", "NameID", "ResIds", "ShopItemID", "ObjectID", "EconomyID", "IconTexID")
+            return [{key: value for key, value in part.items() if key not in own} for part in (skin, item, price)]
+
+        fair, golden, dark = (worth(makeup) for makeup in self.rows["makeover_tbl"] if makeup["Type"] == 0)
+        self.assertEqual(fair, golden)
+        self.assertEqual(fair, dark)
+
     def test_tables(self):
         for find, cases in ((checks.mistakes, TABLE_MISTAKES), (playability.mistakes, GAME_MISTAKES)):
             for spoil, message in cases:

@@ -116,6 +116,8 @@ def cloth_rows():
 
 # Make-up. All of it is owned but a few pieces, which achievements, a level and a video give.
 LOCKED_MAKEUPS = (8, 17, 18, 27, 28, 37, 38, 48)
+# The fair, the golden and the dark skin are worth the same.
+SKIN_STARS, SKIN_BUFFS = 5, [2, 4]
 
 
 def makeup_unlock(makeup):
@@ -131,7 +133,8 @@ def makeup_rows():
     pictures = {0: (4000, 4010), 3: (4292,), 4: (4197,)}
     for m in names.MAKEUPS:
         slot = names.makeup_slot(m)
-        buffs = [(m + 2 * i) % 7 + 1 for i in range(m % 3 + 1)]
-        yield row("makeover_tbl", m, slot, 23000 + m, (m - 1) % 5 + 1, [100, 200, 400], buffs, [10, 6, 4][:len(buffs)],
+        buffs = SKIN_BUFFS if slot == 0 else [(m + 2 * i) % 7 + 1 for i in range(m % 3 + 1)]
+        stars = SKIN_STARS if slot == 0 else (m - 1) % 5 + 1
+        yield row("makeover_tbl", m, slot, 23000 + m, stars, [100, 200, 400], buffs, [10, 6, 4][:len(buffs)],
                   10, 50, 10, FROM_REWARD if m in LOCKED_MAKEUPS else FROM_START, 447 + m,
                   [1, 2] if slot == 0 else [slot + 2], [first + m for first in pictures.get(slot, (4100,))])

@@ -62,7 +62,7 @@ def _textures():
     def count(name, last):
         return [name.format(n) for n in range(1, last + 1)]
 
-    files(1, *count("portrait/player_{}", 3))                     # white, yellow, black skin
+    files(1, *count("portrait/player_{}", 3))                     # fair, golden, dark skin
     files(4, "stage/own", "stage/customer")
     # Frames of the common sheet.
     frames(6, *count("attribute_{}", 4))                          # by course
@@ -98,7 +98,7 @@ def _textures():
         files(3000 + cloth, f"worn/cloth_{cloth:04}")             # of hair: what falls behind the shoulders
         if cloth_slot(cloth) == 0:
             files(3500 + cloth, f"worn/cloth_{cloth:04}_front")
-    for makeup in MAKEUPS:                                        # sheet 123; a nose shows the white skin's icon
+    for makeup in MAKEUPS:                                        # sheet 123; a nose shows the fair skin's icon
         frames(2500 + makeup, f"icon_nose_{makeup:02}_1" if makeup in NOSES else f"icon_makeup_{makeup:02}")
         if makeup_slot(makeup) in (1, 2, 5):
             files(4100 + makeup, f"worn/makeup_{makeup:02}")

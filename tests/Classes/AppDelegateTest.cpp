@@ -10,6 +10,7 @@
 #include "engine/graphics/Display.h"
 #include "engine/scene/Stage.h"
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
+#include "Implementary/Data/Static/GameStringTbl.h"
 #include "Implementary/Screen/ScreenManager.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/GameAudioManager.h"
@@ -74,7 +75,8 @@ TEST_F(AppTest, WithoutItsConfigurationTheGameDoesNotStartAndEndsSafely) {
     app.reset();
 }
 
-TEST(AppLanguage, EachLanguageHasItsFolder) {
+TEST(AppLanguage, EachLanguageHasItsFolderWithTheEnglishTexts) {
+    constexpr EStringId kTextSettings = 446;
     const struct {
         const char *language, *folder;
     } cases[] = {{"en", "language/en/"}, {"zh", "language/zh_cn/"}, {"fr", "ui/language/en/"}};
@@ -85,6 +87,9 @@ TEST(AppLanguage, EachLanguageHasItsFolder) {
         AppDelegate app;
         EXPECT_TRUE(app.OnLaunch());
         EXPECT_EQ(Files::Get().search_paths().back(), folder);
+        GameStringTbl strings;
+        EXPECT_TRUE(strings.Load("string_tbl.json")) << language;
+        EXPECT_EQ(strings.str(kTextSettings), "Settings") << language;
     }
     SetSystemLanguage("en");
 }

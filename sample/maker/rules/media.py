@@ -63,7 +63,7 @@ def tables(records, events):
     sounds = [(i, file, 0, True) for i, file in names.MUSIC.items()]
     sounds += [(i, file, 1, i in names.LOOPING_EFFECTS) for i, file in names.EFFECTS.items()]
     return {
-        "langues_tbl": [row("langues_tbl", n, n == 3, "ui/language/en/string_fr.json" if n == 3 else "") for n in range(1, 20)],
+        "langues_tbl": [row("langues_tbl", n, False, "") for n in range(1, 20)],
         "notification_tbl": [row("notification_tbl", n, kind, time, 23321 + i, 23331 + i)
                              for i, (n, kind, time) in enumerate(((1, 1, 19), (4, 0, 0), (5, 0, 0)))],
         "load_res_tbl": [row("load_res_tbl", i, file.rpartition("/")[2].partition(".")[0], kind, file)

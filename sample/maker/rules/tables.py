@@ -1,4 +1,4 @@
-"""All tables of the game, and its texts in each language."""
+"""All tables of the game, and its texts."""
 
 import json
 from pathlib import Path
@@ -7,23 +7,17 @@ from maker.rules import campaign, clothes, courses, economy, media, people
 from maker.rules.schema import TABLES, row, stored_rows
 
 SOURCE = Path(__file__).parents[2]
-# Where a language's texts go, and the file with the texts that differ from English.
-LANGUAGES = {
-    "language/en/string_tbl.json": None,
-    "language/zh_cn/string_tbl.json": "zh_cn",
-    "ui/language/en/string_tbl.json": "other",
-    "ui/language/en/string_fr.json": "fr",
-}
+# The game looks into one of these, by the device's language. The texts are English in all of them.
+LANGUAGE_FOLDERS = ("language/en", "language/zh_cn", "ui/language/en")
 
 
 def read(name):
     return json.loads((SOURCE / f"{name}.json").read_text(encoding="utf-8"))
 
 
-def texts(language=None):
+def texts():
     """{string id: text}"""
-    rows = {**read("strings/en"), **(read(f"strings/{language}") if language else {})}
-    return {int(number): text for number, text in rows.items()}
+    return {int(number): text for number, text in read("strings/en").items()}
 
 
 def all_rows():
@@ -65,6 +59,5 @@ def build(package, rows):
     for table in TABLES.values():
         if table.name != "string_tbl":
             package.json(f"data/{table.name}.json", stored_rows(table, rows[table.name]))
-    english = {line["ID"]: line["Text"] for line in rows["string_tbl"]}    # the laboratory has more than the files
-    for path, language in LANGUAGES.items():
-        package.json(path, [{"ID": number, "Text": text} for number, text in sorted({**english, **texts(language)}.items())])
+    for folder in LANGUAGE_FOLDERS:
+        package.json(f"{folder}/string_tbl.json", sorted(rows["string_tbl"], key=lambda line: line["ID"]))

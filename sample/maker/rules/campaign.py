@@ -16,7 +16,7 @@ LEVELS_WITH_OTHER_SLOTS = range(25, 61)
 # What is recommended for a whole outfit: the first five, and from level 21 on two more every twenty levels.
 WHOLE_OUTFIT_SLOTS = (DRESS, SHOES, HAIR, BAG, HEADWEAR, EARRINGS, NECKLACE, SOCKS, BRACELET, GLASSES)
 # The last level that recommends garments of at most so many stars: the shop sells finer ones only after it.
-LAST_LEVEL_BY_STARS = {1: 1, 2: 3, 3: 14, 4: 28, 5: 70}
+LAST_LEVEL_BY_STARS = {1: 1, 2: 3, 3: 14, 4: 28, 5: LEVELS[-1]}
 # First and last level of each chapter, and how many S grades earn its rewards.
 CHAPTERS = {1: (1, 5, [1, 3, 5]), 2: (6, 14, [3, 6, 9]), 3: (15, 21, [3, 6]), 4: (22, 28, [2, 4, 7]), 5: (29, 35, [2, 4, 7]),
             6: (36, 42, [2, 4, 7]), 7: (43, 49, [2, 4, 7]), 8: (50, 56, [2, 4, 7]), 9: (57, 63, [2, 4, 7]), 10: (64, 70, [])}

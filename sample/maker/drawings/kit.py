@@ -90,6 +90,10 @@ def book(color="#8E7BD8"):
             + box(-22, -24, 7, 48, 2, dark(color, 0.2)) + heart(5, -5, 9, "#FFB3C9", 2))
 
 
+def jigsaw_piece():
+    return path("M-19 -11H-7A7.5 7.5 0 1 1 1 -11H13V1A7.5 7.5 0 1 1 13 9V21H-19V9A7 7 0 1 0 -19 1Z", "#FFFFFF")
+
+
 def pad(color="#7FB8F0"):
     return (shape("M-16 -14H16C30 -14 32 16 22 18C14 20 12 8 6 8H-6C-12 8 -14 20 -22 18C-32 16 -30 -14 -16 -14Z", color)
             + path("M-15 -8V4M-21 -2H-9", "none", "#FFFFFF", 5) + oval(12, -6, 4, fill=GOLD) + oval(19, 0, 4, fill="#FF8CB8"))
@@ -267,7 +271,7 @@ def frames():
             ("camera", TEAL, camera()), ("note", "#FF8CB8", note()), ("speaker", "#7FB8F0", speaker()), ("shop", "#FFE3A3", dress()), ("hanger", "#FF8CB8", hanger()), ("reset", "#B79AE8", path(
                 "M14 -12A19 19 0 1 0 19 4M15 -22V-11H4", "none", "#FFFFFF", 8)), ("yes", TEAL, path("M-17 1L-5 13L18 -12", "none", "#FFFFFF", 10)),
             ("pause", TEAL, path("M-9 -14V14M9 -14V14", "none", "#FFFFFF", 10)), ("makeover", "#FF8CB8", path("M-9 22V2H9V22Z", "#FFFFFF", "#FFFFFF", 4) + path("M-6 -4V-17Q0 -25 7 -20V-4Z", "#FFE14D", "#FFE14D", 3)),
-            ("mix", "#B79AE8", path("M-16 -16H4L16 16M16 -16H8L-16 16H-6M10 10L17 17L10 23M10 -23L17 -16L10 -9", "none", "#FFFFFF", 6)), ("customers", "#FF8CB8", friends()), ("decoration", "#D8EFC9", flower(0, 0, 20, "#FF9EB5")), ("stamp", "#FFE3A3", group(stamp_shape(), scale=0.85)),
+            ("clip", "#B79AE8", jigsaw_piece()), ("customers", "#FF8CB8", friends()), ("decoration", "#D8EFC9", flower(0, 0, 20, "#FF9EB5")), ("stamp", "#FFE3A3", group(stamp_shape(), scale=0.85)),
             ("coins", "#FFE3A3", "".join(oval(x, y, 12, 11, "#FFC83D", "#E79E2B", 2.5) for x, y in ((-11, 8), (11, 8), (0, -8)))), ("achievement", "#FFE3A3", cup()), ("work", "#D7ECFF", clipboard()), ("time", "#E8DDFA", clock()),
             ("more", "#FFC94D", path("M0 -16V16M-16 0H16", "none", "#FFFFFF", 10)), ("info", "#7FB8F0", path(
                 "M0 -4V16", "none", "#FFFFFF", 9) + oval(0, -16, 5.5, fill="#FFFFFF"))):

@@ -38,7 +38,7 @@ def all_rows():
 def economy_goals():
     """Daily tasks and achievements."""
     coins, stamps, items = 1, 2, 3
-    tasks = ((1, 200), (3, 500), (2, 500), (1, 300), (1, 400))
+    tasks = ((1, 200), (3, 500), (2, 500), (1, 300), (1, 400))    # how often, coins; "once" needs no # in the text
     courses_reward = (coins, [300, 600, 1000, 1500, 3000])
     goals = (([5, 20, 50, 100, 200], stamps, [3, 5, 10, 15, 20]),
              ([10000, 50000, 200000, 1000000], coins, [500, 2000, 5000, 20000]),

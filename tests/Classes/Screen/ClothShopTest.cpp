@@ -5,7 +5,10 @@
 #include "autoplay/ClothShopFlow.h"
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/StoreFlow.h"
+#include "engine/ui/ImageBox.h"
+#include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/User.h"
+#include "Implementary/Data/Static/StaticResTbl.h"
 #include "Shared/Services/Common.h"
 #include "tests/support/LaunchedGame.h"
 
@@ -25,6 +28,17 @@ std::string StoredProfile() {
 
 bool IsForSale() {
     return ScriptedPlayer::IsShown(kViewClothShop, "Image_buy");
+}
+
+std::string PictureFile(ETextureId id) {
+    return StaticResTbl::SharedStaticResTbl()->static_res(id)->res_file();
+}
+
+// The picture of the money, and how much of it.
+std::pair<std::string, std::string> PriceTag(int index) {
+    const engine::Node* cell = ScriptedPlayer::Find(kViewClothShop, "ScrollView_submenu")->ChildByTag(index);
+    const auto* cost = engine::As<engine::ImageBox>(cell->ChildByName("Image_cost"));
+    return {cost->picture_name(), engine::As<engine::Text>(cost->ChildByName("Text_cost"))->text()};
 }
 
 }  // namespace
@@ -50,6 +64,18 @@ TEST(ClothShop, SellsWhatIsWithinReachAndSavesNoPreview) {
     EXPECT_EQ(StoredProfile(), profile);
 }
 
+TEST(ClothShop, TheFiveStarShelfOpensWithTheFirstLevelOfChapterFour) {
+    constexpr int kLevel4_1 = 22;
+    for (const ELevelScoreType result : {kScoreF, kScoreC}) {
+        BlindGame game("free");
+        ASSERT_TRUE(game.player.WaitForScreen(kScreenHomePage));
+        for (int id = 1; id <= kLevel4_1; ++id)
+            User().GetLevelList()->level(id - 1)->set_cur_score_type(id == kLevel4_1 ? result : kScoreC);
+        ASSERT_TRUE(GoToScreen(game.player, kScreenClothShop));
+        EXPECT_EQ(OpenShelf(game.player, 2), result == kScoreC);
+    }
+}
+
 TEST(ClothShop, WhoHasPassedEveryLevelIsHeldBackNowhereAndBuysForStamps) {
     BlindGame game("champion");
     ASSERT_TRUE(GoToScreen(game.player, kScreenClothShop) && OpenShelf(game.player, 2) &&
@@ -61,8 +87,13 @@ TEST(ClothShop, WhoHasPassedEveryLevelIsHeldBackNowhereAndBuysForStamps) {
         const ShopItemInfo* item = cloth->GetShopItemInfo();
         return !item->is_unlock() && item->static_shop_item()->unlock_type() == kUnlockGem;
     });
-    ASSERT_TRUE(TryOn(game.player, kClothDress, dress - dresses.begin()) && BuyShown(game.player));
-    EXPECT_LT(User().GetEconomyList()->user_economy().gem, before.gem);
+    const int index = dress - dresses.begin();
+    const int price = (*dress)->GetShopItemInfo()->GetEconomyInfo()->static_economy()->consume_gem();
+    ASSERT_GT(price, 0);
+    ASSERT_TRUE(TryOn(game.player, kClothDress, index));
+    EXPECT_EQ(PriceTag(index), std::pair(PictureFile(40), std::to_string(price)));
+    ASSERT_TRUE(BuyShown(game.player));
+    EXPECT_EQ(User().GetEconomyList()->user_economy().gem, before.gem - price);
     EXPECT_EQ(Coins(), before.coin);
 }
 

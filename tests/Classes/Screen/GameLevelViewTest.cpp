@@ -7,6 +7,7 @@
 #include "autoplay/LevelFlow.h"
 #include "autoplay/RandomPlayer.h"
 #include "autoplay/StoreFlow.h"
+#include "engine/platform/Jni.h"
 #include "engine/ui/CheckBox.h"
 #include "engine/ui/PageView.h"
 #include "Implementary/Data/Dynamic/User.h"
@@ -100,6 +101,32 @@ TEST(GameLevelView, TheLastPassOfAChapterCountsAndOpensTheNext) {
     EXPECT_EQ(Map().cur_chapter_level_index(), 5);
     ASSERT_TRUE(TouchHouse(game.player, 5));
     EXPECT_TRUE(game.player.WaitUntil([] { return ChapterShown() == 2; }, 2));
+}
+
+// Neither is the chapter on which the map opens.
+TEST(GameLevelView, AFirstPassLeadsOnInTheFourthChapterAndInAnEarlySuperChapterToo) {
+    for (const int id : {22, 57}) {
+        SCOPED_TRACE(id);
+        int ads = 0;
+        OnLevelMap game("free");
+        for (int passed = 1; passed <= 21; ++passed)
+            Level(passed).set_cur_score_type(kScoreC);
+        for (const int cloth : Level(id).static_level()->recommend_cloth_ids())
+            User().GetClothList()->cloth(cloth - 1)->GetShopItemInfo()->set_is_unlock(true);
+        ASSERT_TRUE(OpenLevelMenu(game.player, id) && PressGo(game.player) && DressAndLeave(game.player));
+        for (int touches = 0; touches < 100 && !game.player.WaitUntil(IsMapFree, 0.3f); ++touches)
+            game.player.Touch(kViewShop, "Panel_get");
+        ASSERT_TRUE(IsMapFree());
+        Common::SharedPlatform()->Tick(200);  // an ad is due
+        Jni::SetStandIns({{"showOtherFullAD", [&](const auto&) { return Jni::Argument(++ads); }}});
+        game.player.Run(1);
+        EXPECT_EQ(ads, 1);
+        EXPECT_EQ(Map().cur_chapter_level_index(), 1);
+        EXPECT_EQ(Houses(), "oo------");
+
+        game.ComeBack();
+        EXPECT_EQ(ChapterShown(), 3);
+    }
 }
 
 TEST(GameLevelView, AFailureIsStoredAndLeadsToTheClothesShopAndBack) {

@@ -259,13 +259,12 @@ void GameLevelView::ProgressNextLevel() {
     LevelInfo* level = LevelInPlay();
     const ChapterInfo* chapter = level ? level->GetChapterInfo() : nullptr;
     if (!GAME_CHECK(chapter)) return;
-    int page = -1;
+    // The pass has moved the chapter's index on, also in a chapter that the map doesn't open on.
+    int page = chapter->cur_level_index();
     if (const LevelInfo* next = level->GetNextLevelInfo())
         page = next->static_level()->GetLevelIndexForChapter();
     else if (chapter->IsAllLevelPass())
         page = pages_->count() - 1;
-    else if (chapter == ChapterInProgress())
-        page = chapter->cur_level_index();
     if (page < 0 || !GAME_CHECK(page < pages_->count())) return;
     pages_->TurnTo(page);
     pages_->RefreshIcon(page);

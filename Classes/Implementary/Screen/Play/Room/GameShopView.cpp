@@ -175,8 +175,10 @@ void GameShopView::ExitShopSelect() {
 }
 
 void GameShopView::RefreshShopSelect() {
-    const LevelInfo* level = User().GetPlayerInfo()->GetCurLevelInfo();  // null: she has passed them all
-    const bool is_open = !level || level->IsPassLevel(kFinestShelfChapter, kFinestShelfLevel);
+    // Not the player's current level: that stays in the third chapter until the whole fourth is passed.
+    const ChapterInfo* chapter = User().GetChapterList()->chapter(kFinestShelfChapter - 1);
+    const LevelInfo* level = chapter ? chapter->GetCurLevel() : nullptr;
+    const bool is_open = GAME_CHECK(level) && level->IsPassLevel(kFinestShelfChapter, kFinestShelfLevel);
     SetAvailable(GetChild<ImageBox>(shelves_[kShelves - 1], "Image_icon"), is_open);
     SetEnabled(shelves_[kShelves - 1], is_open);
 }

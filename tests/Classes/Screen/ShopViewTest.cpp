@@ -103,6 +103,25 @@ TEST_F(ShopViewTest, ThePacksRestDuringAPurchaseAndAFullPurseBuysNothing) {
     EXPECT_FALSE(store()->is_show_shop());
 }
 
+TEST_F(ShopViewTest, FullStampsStopEveryPackOfStampsWhereverItLies) {
+    auto& pack = const_cast<StaticShopItem&>(*StaticShopTbl::SharedStaticShopTbl()->static_shop_item(3));
+    pack.set_economy_id(4);
+    SetWallet(0, 9999);
+    store()->EnterShop();
+    Wait(1);
+    for (const char* name : {"Image_stamp1", "Image_stamp3", "Image_coin3"}) {
+        SCOPED_TRACE(name);
+        Touch(kViewShop, name);
+        EXPECT_TRUE(CanBuy());
+        EXPECT_EQ(BoxText(), TextOf(12));
+        Answer("Image_ok");
+    }
+    pack.set_economy_id(3);
+    store()->RefreshShop();
+    Touch(kViewShop, "Image_coin3");
+    EXPECT_FALSE(CanBuy()) << "coins are still sold";
+}
+
 TEST_F(ShopViewTest, TheWayOfAGarmentIsItsLevelOrTheShop) {
     const LevelInfo* level = nullptr;
     for (ELevelType type = 0; !level || !level->GetLevelReward() || !level->GetLevelSReward(); ++type)

@@ -18,6 +18,7 @@ namespace {
 constexpr const char* kPacks[] = {"Image_coin1",  "Image_coin2",  "Image_coin3",
                                   "Image_stamp1", "Image_stamp2", "Image_stamp3"};
 constexpr EShopItemId kLastCoinPack = 3;
+constexpr EGameEconomyId kFirstCoinRow = 1, kFirstStampRow = 4, kLastStampRow = 6;
 constexpr EStringId kTextCoinsFull = 11, kTextStampsFull = 12;
 constexpr EStringId kTextTitle = 257, kTextCoins = 258, kTextStamps = 259, kTextNoAds = 290;
 constexpr EAudioId kSoundPack = 2;
@@ -84,15 +85,17 @@ void StoreBoard::RefreshPack(Widget* pack) {
     const EWealthType money = id <= kLastCoinPack ? kWealthCoin : kWealthGem;
     SetText(ViewLogic::GetChild2<Text>(pack, "Image_get", "Text_get"),
             AmountText(money, content->GetProduce(money)));
+    const EGameEconomyId row = item->static_shop_item()->economy_id();
     view_.AddTouchListenerNormal(
-        pack, [this, id, money] { Buy(id, money); }, true, kSoundPack, 0);
+        pack, [this, id, row] { Buy(id, row); }, true, kSoundPack, 0);
 }
 
-void StoreBoard::Buy(EShopItemId pack, EWealthType money) {
-    if (money == kWealthCoin ? Wallet().IsUserCoinFull() : Wallet().IsUserGemFull()) {
+void StoreBoard::Buy(EShopItemId pack, EGameEconomyId row) {
+    const bool gives_coins = row >= kFirstCoinRow && row < kFirstStampRow;
+    const bool gives_stamps = row >= kFirstStampRow && row <= kLastStampRow;
+    if ((gives_coins && Wallet().IsUserCoinFull()) || (gives_stamps && Wallet().IsUserGemFull())) {
         if (auto* box = RequiredView<MsgBoxView>(kViewMsgBox))
-            box->ShowMsgWithOk(money == kWealthCoin ? kTextCoinsFull : kTextStampsFull, nullptr, false,
-                               false);
+            box->ShowMsgWithOk(gives_coins ? kTextCoinsFull : kTextStampsFull, nullptr, false, false);
         return;
     }
     SetPacksEnabled(false);

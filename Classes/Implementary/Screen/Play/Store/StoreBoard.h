@@ -20,7 +20,7 @@ public:
 
 private:
     void RefreshPack(engine::Widget* pack);
-    void Buy(EShopItemId pack, EWealthType money);
+    void Buy(EShopItemId pack, EGameEconomyId row);
     void AimAtStoreButton();
 
     ShopView& view_;

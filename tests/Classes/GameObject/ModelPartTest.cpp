@@ -1,3 +1,5 @@
+#include <ranges>
+
 #include "engine/graphics/Renderer.h"
 #include "engine/scene/ParticleSystem.h"
 #include "Implementary/GameObject/Goods/BubblePistol.h"
@@ -332,6 +334,7 @@ TEST_F(PartTest, AHiddenOneIsSeenThroughTheToolAlsoAfterASecondBinding) {
                  {0, 0, kIsWhite, kIsWhite, kIsRed}};
     GameLivelyProp& tool = Tool(kTool, {{kMoveMovesWindow, kHidden}});
     ImageBox* image = PartImage("Image_hidden");
+    image->AddChild(Node::Create());  // only the first child is clipped
     for (const auto& row : cases) {
         SCOPED_TRACE(row.shape + 2 * row.inverted);
         PartRow(kHidden).set_fsm_events({{500, kTool, row.shape, row.inverted}});
@@ -366,11 +369,13 @@ TEST_F(PartTest, AHiddenOneJumpsOntoTheToolThatFindsIt) {
 
 TEST_F(PartTest, ADrawnOrderHoldsEveryPartAndFindsTheOneThatIsDragged) {
     MonsterCollection& parts = *RuntimeInfo::SharedMonsterCollection();
-    const GameMonster& part = Part(kLively, kLeft);
+    GameMonster& part = Part(kLively, kLeft);
+    part.GoPos(kRight);
     game.ExpectFailedCheck("function:SortAndUse");  // parts have no weights
     parts.InitRandomMonsterInfo(2);
     parts.UpdateRandomMonsterInfo();
-    EXPECT_TRUE(std::ranges::is_sorted(parts.monster_descending()) && IsAt(part, kLeft));
+    EXPECT_TRUE(std::ranges::equal(parts.monster_descending(), std::views::iota(0, 18)));
+    EXPECT_TRUE(IsAt(part, kRight) && part.IsInitialPos()) << "where it stood has become its place";
     EXPECT_EQ(parts.GetRandomMonsterTypeForCabin(17), kDragged - 1);
 }
 

@@ -24,6 +24,15 @@ constexpr engine::Color4F kStencilColor{1, 1, 0, 1};
 constexpr Vec2 kJumpPeak{0, 200}, kSeat{0, 40};  // above the prop
 constexpr float kJumpTime = 0.2f;                // each way
 
+// Children of one z stand in the order of their adding, so the others are added anew.
+void MakeFirstAgain(const engine::Node& child) {
+    engine::Node* parent = child.parent();
+    if (!parent) return;
+    const std::vector<engine::Retained<engine::Node>> siblings = parent->children();
+    for (engine::Node* sibling : siblings)
+        if (sibling != &child && sibling->z() == child.z()) parent->AddChild(sibling);
+}
+
 }  // namespace
 
 GameInvisibilityMonster* GameInvisibilityMonster::Create() {
@@ -73,9 +82,10 @@ void GameInvisibilityMonster::BuildWindow(engine::Node* content, std::span<const
 void GameInvisibilityMonster::RemoveWindow() {
     stencil_.Clear();
     content_.SetInitialParent();
-    content_.InitObj(nullptr, false);
     if (window_) window_->RemoveFromParent();
     window_ = nullptr;
+    if (content_.node()) MakeFirstAgain(*content_.node());
+    content_.InitObj(nullptr, false);
 }
 
 // A widget's own picture is a child too, but not this one.

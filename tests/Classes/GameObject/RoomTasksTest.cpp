@@ -90,10 +90,14 @@ TEST(Needs, FollowEachOtherAfterAPauseUntilTheyAreEnded) {
     game.player.Run(3);
     Needs().CheckNeedItem();
     EXPECT_TRUE(changes_after(25));
+    Needs().CancelCheckNeedItem();  // it stops no pause
     EXPECT_TRUE(changes_after(8));
     EXPECT_TRUE(Needs().NeedItemEnd(
         Asked(), [] { return true; }, true));
+    Needs().CancelCheckNeedItem();
     EXPECT_TRUE(changes_after(5));
+    Needs().CancelCheckNeedItem();
+    EXPECT_FALSE(changes_after(25));
     Needs().NeedItemComplete();
     Needs().NeedEnd();
     EXPECT_FALSE(changes_after(5));

@@ -16,20 +16,23 @@
 namespace {
 
 constexpr float kTimeToFulfil = 25, kPauseAfterTimeOut = 8, kPauseAfterComplete = 5;
-constexpr auto kTimerTag = static_cast<int32_t>(0xDE0E62BC);
+constexpr auto kTimeOutTag = static_cast<int32_t>(0xDE0E62BC), kPauseTag = kTimeOutTag + 1;
 constexpr EGameRandomId kLockedItemDraw = 5;
 
 bool IsStageBuilt() {
     return ViewManager::SharedLayoutManager()->ExsitLayout(kViewContent);
 }
 
-// The time-out and the pause before the next need take turns as one timer, so that the end stops either.
-void StartTimer(float seconds, std::function<void()> step) {
+void StartTimer(int32_t tag, float seconds, std::function<void()> step) {
     engine::Node* screen = ScreenManager::SharedSceneManager()->current_scene();
     if (!GAME_CHECK(screen)) return;
-    screen->StopActionByTag(kTimerTag);
-    screen->RunAction(engine::Sequence({engine::Delay(seconds), engine::Call(std::move(step))}))
-        ->SetTag(kTimerTag);
+    screen->StopActionByTag(tag);
+    screen->RunAction(engine::Sequence({engine::Delay(seconds), engine::Call(std::move(step))}))->SetTag(tag);
+}
+
+void StopTimer(int32_t tag) {
+    if (engine::Node* screen = ScreenManager::SharedSceneManager()->current_scene())
+        screen->StopActionByTag(tag);
 }
 
 bool IsInUse(GameProp* prop) {
@@ -49,6 +52,7 @@ void NeedsCollection::NeedEnd() {
     is_running_ = false;
     current_need_item_ = kNothing;
     CancelCheckNeedItem();
+    StopTimer(kPauseTag);
 }
 
 bool NeedsCollection::NeedItemStart(EGameMissionType type, bool quiet) {
@@ -104,12 +108,11 @@ NeedsCollection::Candidate NeedsCollection::Classify(const StaticMission& task) 
 }
 
 void NeedsCollection::CheckNeedItem() {
-    StartTimer(kTimeToFulfil, engine::Bind(this, &NeedsCollection::NeedItemTimeOut));
+    StartTimer(kTimeOutTag, kTimeToFulfil, engine::Bind(this, &NeedsCollection::NeedItemTimeOut));
 }
 
 void NeedsCollection::CancelCheckNeedItem() {
-    if (engine::Node* screen = ScreenManager::SharedSceneManager()->current_scene())
-        screen->StopActionByTag(kTimerTag);
+    StopTimer(kTimeOutTag);
 }
 
 void NeedsCollection::NeedItemTimeOut() {
@@ -124,5 +127,5 @@ void NeedsCollection::NeedItemComplete() {
 
 void NeedsCollection::Pause(float seconds) {
     NeedEnd();
-    StartTimer(seconds, engine::Bind(this, &NeedsCollection::NewNeedItem));
+    StartTimer(kPauseTag, seconds, engine::Bind(this, &NeedsCollection::NewNeedItem));
 }

@@ -132,7 +132,7 @@ TEST_F(DressMissionTest, AnOrderOfSlotsAllowsAndNeedsJustThose) {
 }
 
 TEST_F(DressMissionTest, ASpecialOrderWantsTheVeryGarmentAtAnyPrice) {
-    GameDressMission* order = Order(kDressSpecialClothes, 1);
+    GameDressMission* order = Order(kDressSpecialClothes, 2);
     order->ActiveMission(kDressModeGuest, 1);
     int worth = 0;
     for (const int listed : RowOf(order).parms())
@@ -143,6 +143,17 @@ TEST_F(DressMissionTest, ASpecialOrderWantsTheVeryGarmentAtAnyPrice) {
     EXPECT_EQ(order->GetStarsNum(), 0);
     Wear(order, RowOf(order).parm(0));
     EXPECT_EQ(order->GetStarsNum(), 3);
+
+    // She pays for the slots that she has asked for, even if she came in that garment, and for no other.
+    const int wanted = RowOf(order).parm(0);
+    RuntimeInfo::SharedRoleCollection()->game_editor()->UpdateRoleClothInfo(
+        SlotOf(wanted), user().GetClothList()->cloth(wanted - 1));
+    ASSERT_TRUE(order->IsClothTypeLimit(kClothSocks));
+    WearSome(order, kClothSocks, false);
+    order->DressDownCloth(SlotOf(RowOf(order).parm(1)), 0);
+    EXPECT_EQ(order->cur_mission_objective(), Worth(wanted));
+    order->DressDownCloth(SlotOf(wanted), 0);
+    EXPECT_EQ(order->cur_mission_objective(), 0);
 }
 
 TEST_F(DressMissionTest, ALevelScoresByThemeAndRecommendationAndPassesFromC) {

@@ -306,6 +306,23 @@ TEST(Colouring, APageComesAfterItsWaitIsSavedAndComesBackAsItWasLeft) {
     EXPECT_EQ(PageColorAt(first), colour) << "what was not finished is forgotten";
 }
 
+TEST(Colouring, CleaningForgetsTheStoredCountOnlyWhenEveryPageHasCome) {
+    for (const int pages : {11, 12}) {
+        SCOPED_TRACE(pages);
+        InCourse game(kColouring);
+        for (int page = 0; page < pages; ++page)
+            Page(page).set_is_unlock(true);
+        ASSERT_TRUE(OpenPage(game.player, 0) && ColourAreas(game.player, 9));
+        ASSERT_TRUE(Player::IsShown(kViewCourse04, "Image_ok"));
+        ASSERT_TRUE(game.player.TouchUntil(kViewCourse04, "Image_clean",
+                                           [] { return Colouring().check_count() == 0; }));
+        EXPECT_FALSE(Player::IsShown(kViewCourse04, "Image_ok"));
+        game.Restart();
+        ASSERT_TRUE(game.player.WaitForScreen(kScreenHomePage));
+        EXPECT_EQ(Page(0).cur_check_num(), pages == 12 ? 0 : 9);
+    }
+}
+
 TEST(Colouring, APanColoursNothingAndAZoomedTapHitsWhatIsUnderIt) {
     InCourse game(kColouring);
     ASSERT_TRUE(OpenPage(game.player, 0) && PickColour(game.player, 2));

@@ -333,6 +333,10 @@ TEST_F(Editors, BudgetsOfRegularAndSpecialCustomersAreTypedAndSaved) {
     player.Run(0.6f);
     Type("TextField_objective", "250");
     EXPECT_TRUE(CellText("ListView_mission", 1)->text().ends_with("\nobjective: 250"));
+    PressItem("ListView_level", 2);
+    PressItem("ListView_mission", 0);
+    const std::string later_budget = Field("TextField_objective");
+    Type("TextField_objective", "255");
 
     PressItem("ListView_guest", static_cast<int>(FindInEditor("ListView_guest")->children().size()) - 1);
     EXPECT_FALSE(Shows("ListView_level"));
@@ -347,13 +351,16 @@ TEST_F(Editors, BudgetsOfRegularAndSpecialCustomersAreTypedAndSaved) {
     Press("Image_share");
     EXPECT_TRUE(game.Logged("\nspacial_guest_id : 3, {260,"));
     Press("Image_save");
-    EXPECT_EQ(Exported(kRegulars), Edited(kRegulars, 2, {{"," + regular_budget + "}", ",250}"}}));
+    EXPECT_EQ(
+        Exported(kRegulars),
+        Edited(kRegulars, 2, {{"," + regular_budget + "}", ",250}"}, {".{" + later_budget + ",", ".{255,"}}));
     EXPECT_EQ(Exported(kSpecials), Edited(kSpecials, 3, {{"{" + special_budget + ",", "{260,"}}));
     for (const bool restarted : {false, true}) {
         if (restarted) RestartWithExported({kRegulars, kSpecials});
         const auto* regular = StaticManagementTbl::SharedStaticManagementTbl()->static_management(2);
         const auto* special = SpacialManagementTbl::SharedSpacialManagementTbl()->spacial_management(3);
         EXPECT_EQ(regular->guest_mission_objective(0, 1), 250) << restarted;
+        EXPECT_EQ(regular->guest_mission_objective(2, 0), 255) << restarted;
         EXPECT_EQ(special->guest_mission_objective(0), 260) << restarted;
     }
 }

@@ -355,6 +355,16 @@ TEST(PlayScreen, ALevelsScoreIsCountedUpAndSharedOnce) {
     EXPECT_TRUE(LeaveResult(player) && WaitForMap(player));
 }
 
+TEST(PlayScreen, AFailedLevelIsNotOfferedForSharing) {
+    Game game("campaign");
+    Player& player = game.player;
+    ASSERT_TRUE(game.StartLevel(2) && WaitForDressMenu(player) && ChooseOutfit(player, Taste::kWrong));
+    ASSERT_TRUE(HandIn(player) && WaitForResult(player));
+    ASSERT_EQ(Dressing::order()->GetScoreType(), kScoreF);
+    EXPECT_TRUE(Player::IsShown(kViewResult, "Panel_detail"));
+    EXPECT_FALSE(Player::IsShown(kViewResult, "Image_shared"));
+}
+
 TEST(PlayScreen, TheCountTakesThreeAndAHalfSecondsOrOnePointAFrame) {
     const struct { int total, step; } cases[] = {{2100, 10}, {21000, 100}, {70, 1}, {0, 1}};
     for (const auto& [total, step] : cases)

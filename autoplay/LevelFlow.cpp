@@ -152,7 +152,9 @@ bool CloseMapMenu(Player& player) {
 
 bool OpenSDrawer(Player& player) {
     if (Player::IsOnScreen(Player::Middle(Player::Find(kViewLevels, "ani_reward1")))) return true;
-    player.TouchAt(Player::Middle(Player::Find(kViewLevels, "Image_s_reward/Image_tab")));
+    constexpr Vec2 kTab{40, 90};  // on the strip that looks into the screen
+    if (const Node* drawer = Player::Find(kViewLevels, "Image_s_reward"))
+        player.TouchAt(drawer->ToWorld(kTab));
     player.Run(kFlight);
     return Player::IsOnScreen(Player::Middle(Player::Find(kViewLevels, "ani_reward1")));
 }

@@ -15,6 +15,10 @@ def needs():
     return required.read((LAYOUTS / "required.txt").read_text(encoding="utf-8"))
 
 
+def layout(view):
+    return (LAYOUTS / f"view_{view:02}.json").read_text(encoding="utf-8")
+
+
 def digits():
     """One row of cells of the same width, for the labels that count scores."""
     width, height = DIGIT_SIZE
@@ -26,4 +30,4 @@ def digits():
 def build(package):
     package.picture("ui/digits.png", digits(), DIGIT_SIZE[0] * len(DIGITS), DIGIT_SIZE[1])
     for view in names.VIEWS:
-        package.text(f"ui/{names.RESOURCES[view][1]}", (LAYOUTS / f"view_{view:02}.json").read_text(encoding="utf-8"))
+        package.text(f"ui/{names.RESOURCES[view][1]}", layout(view))

@@ -7,7 +7,7 @@
 #include "autoplay/RandomPlayer.h"
 #include "engine/base/Weak.h"
 #include "Implementary/Screen/ViewManager.h"
-#include "tests/support/LaunchedGame.h"
+#include "tests/support/LabGame.h"
 
 // A failed check on the way fails these tests by itself.
 
@@ -30,6 +30,16 @@ TEST_P(Walk, EveryPanelOpensAndCloses) {
 
 INSTANTIATE_TEST_SUITE_P(, Walk, testing::ValuesIn(GameWalk::visits().begin(), GameWalk::visits().end()),
                          testing::PrintToStringParamName());
+
+TEST(BareLayouts, AreEnoughForTheWholeWalk) {
+    BlindGame game(GameWalk::kSave, true);
+    UseBareLayouts();
+    GameWalk walk(game.player);
+    walk.Run();
+    EXPECT_THAT(walk.problems(), testing::IsEmpty());
+    ASSERT_TRUE(GoToScreen(game.player, kScreenTown));
+    EXPECT_FALSE(ScriptedPlayer::Find(kViewTown, "Image_sky")) << "these are the usual layouts";
+}
 
 class RandomPlay : public testing::TestWithParam<std::string> {};
 

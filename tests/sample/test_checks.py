@@ -83,6 +83,7 @@ def edit_layout(view, edit):
 FILE_MISTAKES = [
     (lambda package: package.wanted.pop("ui/worn/body_2.png"), "texture_tbl.json, row 4002, Res: there is no file ui/worn/body_2.png"),
     (edit_layout(8, lambda n: n["Image_ok"].update(name="Image_okay")), "view_08.json/Panel_bg/Panel_board/Image_ok: this image is missing"),
+    (edit_layout(29, lambda n: n["Node_menu_dressup"].update(name="Node_menu")), "view_29.json/Node_menu_dressup: this node is missing"),
     (edit_layout(8, lambda n: n["Text_content"].update(kind="image")), "Text_content: is of the kind image and must be text"),
     (edit_layout(8, lambda n: n["Image_yes"].update(touch=False)), "Image_yes: touch must be true"),
     (edit_layout(8, lambda n: n["Image_yes"].update(frame="button_tael")), "Image_yes: no sheet has a frame button_tael"),

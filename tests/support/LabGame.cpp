@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "autoplay/FrontEndFlow.h"
+#include "engine/base/Files.h"
 #include "engine/ui/LayoutLoader.h"
 #include "Implementary/Screen/ScreenManager.h"
 
@@ -29,4 +30,13 @@ engine::Node* LabGame::AddLayout(const std::string& file) {
     engine::Node* root = engine::LayoutLoader::Load(file);
     if (root) ScreenManager::SharedSceneManager()->current_scene()->AddChild(root, kOverTheViews);
     return root;
+}
+
+void UseBareLayouts() {
+    engine::Files& files = engine::Files::Get();
+    const std::vector<std::string> usual = files.search_paths();
+    files.ClearSearchPaths();
+    files.AddSearchPath(LAB_PACKAGE "bare");
+    for (const std::string& folder : usual)
+        files.AddSearchPath(folder);
 }

@@ -20,3 +20,6 @@ public:
 private:
     void OpenView(EViewId id);
 };
+
+// For a game that was just launched: its views get layouts with only the nodes that required.txt asks for.
+void UseBareLayouts();

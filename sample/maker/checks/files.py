@@ -150,7 +150,8 @@ class Files:
         for need in needs:
             where, node = f"{who}/{need.name}", found.get(need.name)
             if not node:
-                self.mistakes.append(f"{where}: this {need.kind} is missing")
+                if "?" not in need.flags:
+                    self.mistakes.append(f"{where}: this {need.kind} is missing")
                 continue
             if node["kind"] != need.kind:
                 self.mistakes.append(f"{where}: is of the kind {node['kind']} and must be {need.kind}")

@@ -7,7 +7,7 @@ from maker.rules.schema import Mistake
 
 KINDS = {"N": "node", "P": "panel", "I": "image", "T": "text", "A": "digits", "M": "glyphs", "B": "button", "C": "check",
          "R": "bar", "L": "list", "S": "scroll", "G": "page", "F": "field", "D": "slider", "X": "particle", "Y": "armature"}
-TOKEN = re.compile(r"\$\w+|[\w.|]+:[A-Z][*\-9fhct]*|[{}]|\S+")
+TOKEN = re.compile(r"\$\w+|[\w.|]+:[A-Z][*\-9fhct?]*|[{}]|\S+")
 
 
 @dataclass
@@ -52,7 +52,7 @@ def read(text):
     """{view id: nodes}"""
     groups, views = {}, {}
     for line in text.splitlines():
-        if line.startswith("$"):
+        if re.match(r"\$\w+ = ", line):
             name, _, nodes = line.partition(" = ")
             groups[name] = nodes
         elif line.startswith("view "):

@@ -6,12 +6,12 @@ Each subject is a module with add(lab), listed in SUBJECTS. Hand-written layouts
 import json
 from pathlib import Path
 
-from maker.lab import boards, tools
+from maker.lab import bare, boards, tools
 from maker.rules.names import FILE, LAYOUT
 from maker.rules.schema import TABLES, row
 
 SOURCE = Path(__file__).parents[2] / "lab"
-SUBJECTS = (boards, tools)
+SUBJECTS = (bare, boards, tools)
 
 
 class Lab:

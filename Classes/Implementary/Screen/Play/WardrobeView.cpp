@@ -135,7 +135,7 @@ void WardrobeView::ShowTabs(EWardrobeListType type, bool only_its_tab) {
                                              {nodes_.material_tab, type == kWardrobeMaterial}};
     for (const auto& [tab, is_chosen] : tabs) {
         SetShown(tab, is_chosen || !only_its_tab);
-        SetShown(GetChild<Node>(tab, "Image_select"), is_chosen);
+        SetShown(OptionalChild(tab, "Image_select"), is_chosen);
     }
 }
 

@@ -5,6 +5,10 @@
 #include "Implementary/Screen/ViewLogic.h"
 #include "Shared/Tools/ShaderCollection.h"
 
+engine::Node* OptionalChild(const engine::Node* parent, const char* name) {
+    return parent ? parent->ChildByName(name) : nullptr;
+}
+
 void SetShown(engine::Node* node, bool shown) {
     if (node) node->SetVisible(shown);
 }

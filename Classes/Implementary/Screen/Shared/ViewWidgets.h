@@ -12,6 +12,9 @@ class Widget;
 
 constexpr engine::Color3 kScrollBarColor{222, 125, 145};
 
+// A child that a layout may do without ("?" in required.txt): null then, and no failed check.
+engine::Node* OptionalChild(const engine::Node* parent, const char* name);
+
 // For what a view has found in its layout. What is missing there has been reported and is skipped here.
 void SetShown(engine::Node* node, bool shown);
 bool IsShown(const engine::Node* node);

@@ -79,7 +79,7 @@ void ClothBrowser::Open(const GameDressMission& order, bool picks_reward) {
     for (EClothSubType slot = 0; slot < kClothSlotCount; ++slot) {
         const bool available = picks_reward || !order.IsClothTypeLimit(slot);
         SetAvailable(SlotButton(slot), available);
-        SetAvailable(Child(SlotButton(slot), "Image_picture"), available);
+        SetAvailable(As<Widget>(OptionalChild(SlotButton(slot), "Image_picture")), available);
     }
     SelectSlot(SlotButton(std::clamp<int>(order.GetTutor1stClothSubType(), 0, kClothSlotCount - 1)));
 }

@@ -16,8 +16,10 @@ namespace {
 
 // 0: it waits for its turn.
 void ShowTurn(const Node* card, int turn) {
-    SetShown(ViewLogic::GetChild<Node>(card, "Image_flag"), turn != 0);
-    Text* number = ViewLogic::GetChild<Text>(card, "Text_num");
+    Node* flag = ViewLogic::GetChild<Node>(card, "Image_flag");
+    SetShown(flag, turn != 0);
+    Text* number = As<Text>(OptionalChild(flag, "Text_num"));
+    if (!number) number = As<Text>(OptionalChild(card, "Text_num"));  // here its 0 outlasts the flag
     if (!number) return;
     number->SetText(std::to_string(turn));
     number->SetTextColor(turn == 0 ? Color3::kRed : Color3::kWhite);

@@ -23,7 +23,7 @@ constexpr float kExitTime = 0.4f;
 void CourseDialog::Init(Widget* sheet, const char* head, const char* go_on_button) {
     sheet_ = sheet;
     panel_ad_ = ViewLogic::GetChild<Panel>(sheet, "Panel_ad");
-    no_ad_picture_ = ViewLogic::GetChild<Node>(sheet, "Node_no_ad");
+    no_ad_picture_ = OptionalChild(sheet, "Node_no_ad");
     head_.InitObj(ViewLogic::GetChild<Node>(sheet, head), true);
     btn_go_on_.InitObj(ViewLogic::GetChild<Button>(sheet, go_on_button), true);
     btn_exit_.InitObj(ViewLogic::GetChild<Button>(sheet, "Button_exit"), true);

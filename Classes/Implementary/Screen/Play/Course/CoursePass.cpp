@@ -80,7 +80,8 @@ void CoursePass::ExitPass(Callback callback) {
 }
 
 void CoursePass::ShowNotSaved(bool shown) {
-    Node* note = GetChild<Node>(dialog_.head(), "Image_not_saved");
+    Node* note = OptionalChild(dialog_.head(), "Image_not_saved");
+    if (!note) return;
     SetText(note, "Text_words", kTextNotSaved);
     SetShown(note, shown);
 }

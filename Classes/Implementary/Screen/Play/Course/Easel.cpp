@@ -4,6 +4,7 @@
 
 #include "Implementary/Data/Dynamic/ColorfyInfo.h"
 #include "Implementary/Data/Static/StaticResTbl.h"
+#include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 #include "Shared/Custom/ImageDataGraphics.h"
 
@@ -21,7 +22,7 @@ Vec2 Middle(Size size) {
 }  // namespace
 
 void Easel::Init(const Node* root) {
-    stand_ = ViewLogic::GetChild<Node>(root, "Image_easel");
+    stand_ = OptionalChild(root, "Image_easel");
     scroll_ = ViewLogic::GetChild<ScrollView>(root, "ScrollView_draw");
     panel_ = ViewLogic::GetChild<Panel>(scroll_, "Panel_draw");
     slider_ = ViewLogic::GetChild<Slider>(root, "Slider_scale");

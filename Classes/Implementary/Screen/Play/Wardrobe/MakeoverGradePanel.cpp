@@ -39,7 +39,7 @@ void MakeoverGradePanel::Refresh(const MakeoverInfo& makeover) {
     UserInfo::SharedUserInfo()->GetMakeoverList()->GetExistClipsMakeover(held);
     FillGrid(clips_, clip_template_, kGrid, static_cast<int>(held.size()),
              [&](int index, Widget* cell) { ShowClip(*held[index], cell); });
-    SetShown(ViewLogic::GetChild<Node>(panel_, "Text_empty"), held.empty());
+    SetShown(OptionalChild(panel_, "Text_empty"), held.empty());
 }
 
 void MakeoverGradePanel::ShowCard(const MakeoverInfo& makeover) const {

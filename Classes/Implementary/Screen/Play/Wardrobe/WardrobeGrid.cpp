@@ -117,7 +117,7 @@ WardrobeGrid::WardrobeGrid(WardrobeView& view, const Node* book)
     : view_(view),
       scroll_(ViewLogic::GetChild<ScrollView>(book, "ScrollView_items")),
       cell_template_(ViewLogic::GetChild<Widget>(book, "Panel_template")),
-      empty_note_(ViewLogic::GetChild<Node>(book, "Text_empty")) {}
+      empty_note_(OptionalChild(book, "Text_empty")) {}
 
 void WardrobeGrid::Fill(EWardrobeListType type, int slot) {
     const std::vector<Card> cards = CardsOf(type, slot, view_);

@@ -18,7 +18,7 @@ constexpr EAudioId kSoundAllowed = 504;
 void OkButton::Init(const Node* root) {
     InitObj(ViewLogic::GetChild<ImageBox>(root, "Image_ok"), true);
     text_ok_tips_ = ViewLogic::GetChild<Text>(node(), "Text_tips");
-    hint_plate_ = ViewLogic::GetChild<Node>(node(), "Image_hint");
+    hint_plate_ = OptionalChild(node(), "Image_hint");
     effect_ok_ = ViewLogic::GetChild<Node>(root, "Particle_effect");
 }
 

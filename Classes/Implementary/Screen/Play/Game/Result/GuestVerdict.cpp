@@ -62,12 +62,12 @@ void FadeInAndEnable(GameObject& button, GuestVerdict::Callback shown) {
 
 void GuestVerdict::Init(Node* node) {
     InitObj(node, true);
-    paper_.InitObj(ViewLogic::GetChild<Node>(node, "Image_paper"), true);
+    paper_.InitObj(OptionalChild(node, "Image_paper"), true);
     ani_result_.InitAniEventObj(ViewLogic::GetChild<Armature>(node, "ani_result"), true);
     ani_result_.SetEventFrameInfo([](const std::string& event) {
         if (event == "star_appear") PlaySound(kSoundStar);
     });
-    name_.InitObj(ViewLogic::GetChild<Text>(node, "Text_name"), true);
+    name_.InitObj(OptionalChild(node, "Text_name"), true);
     text_result_words_.InitObj(ViewLogic::GetChild<Text>(node, "Text_words"), true);
     btn_result_ok_.InitObj(ViewLogic::GetChild<Button>(node, "Button_ok"), true);
     btn_result_replay_.InitObj(ViewLogic::GetChild<Button>(node, "Button_replay"), true);

@@ -48,7 +48,7 @@ int PointsOf(const GameDressMission& order, int tag) {
 void PartScores::Init(Node* panel) {
     InitObj(panel, true);
     share_button_ = ViewLogic::GetChild<ImageBox>(panel, "Image_shared");
-    go_on_ = ViewLogic::GetChild<Node>(panel, "Image_touch");
+    go_on_ = OptionalChild(panel, "Image_touch");
     for (const auto& [name, tag] : kParts) {
         Node* image = ViewLogic::GetChild<Node>(panel, name);
         auto* label = ViewLogic::GetChild2<DigitLabel>(image, "Image_bg", "AtlasLabel_score");

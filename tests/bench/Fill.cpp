@@ -22,7 +22,7 @@ size_t PixelsOf(const FillMask::Area& area) {
 void Measure(int number) {
     const Retained page =
         ImageDataGraphics::Create(Format(SAMPLE_PACKAGE "ui/painting/page_%02d.png", number));
-    if (!page->dst_sprite()) return;
+    if (!page->dst_sprite()) return Fail(Format("NO PAGE %d", number));
     const Image& drawing = *page->dst_sprite()->image();
     const FillMask::Area& area = *std::ranges::max_element(page->areas(), {}, PixelsOf);
     const double mask = MedianMicroseconds(11, [&] { FillMask{drawing}; });

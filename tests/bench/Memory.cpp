@@ -8,8 +8,6 @@
 
 #include "autoplay/Career.h"
 #include "autoplay/FrontEndFlow.h"
-#include "engine/base/Check.h"
-#include "engine/base/Log.h"
 #include "engine/scene/Stage.h"
 #include "tests/bench/Bench.h"
 #include "tests/support/LaunchedGame.h"
@@ -64,19 +62,14 @@ void Print(const Career::Tally& done, const Use& use) {
 void MeasureMemory() {
     setenv("CORVANEL_SIZE", "640x960", 0);
     LaunchedGame game("free");
-    // The fixture would keep every line.
-    Log::SetSink([](LogLevel, std::string_view tag, std::string_view text) {
-        if (tag == kAssertTag) std::printf("FAILED CHECK %.*s\n", static_cast<int>(text.size()), text.data());
-    });
+    WatchLog();  // the fixture would keep every line
     Career career(game.player);
     std::puts("Memory on the town map, at 640 x 960:");
     std::puts("  customers  levels         heap     resident  textures");
     Use first{}, last{};
     for (int round = 1; round <= kRounds; ++round) {
-        if (!career.ServeCustomers(kCustomersARound) || !career.PlayLevels(kLevelsARound)) {
-            std::printf("STUCK: %s\n", career.problem().c_str());
-            return;
-        }
+        if (!career.ServeCustomers(kCustomersARound) || !career.PlayLevels(kLevelsARound))
+            return Fail("STUCK: " + career.problem());
         last = UseInTown(game.player);
         if (round == 1) first = last;
         Print(career.tally(), last);

@@ -5,7 +5,6 @@
 #include <string>
 
 #include "engine/base/Files.h"
-#include "engine/base/Log.h"
 #include "engine/base/Settings.h"
 #include "Implementary/Data/ConfigManager.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
@@ -36,7 +35,7 @@ size_t StoredBytes() {
 
 void WriteAndSync(const std::string& path, const std::string& bytes) {
     const int file = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC, 0600);
-    if (write(file, bytes.data(), bytes.size()) < 0 || fsync(file) != 0) std::puts("not written");
+    if (write(file, bytes.data(), bytes.size()) < 0 || fsync(file) != 0) Fail("NOT WRITTEN");
     close(file);
 }
 
@@ -48,11 +47,9 @@ void MeasureSaves() {
     files.SetPackageRoot(SAMPLE_PACKAGE);
     files.AddSearchPath("data");
     files.AddSearchPath("language/en");
-    const engine::LogSink sink =
-        engine::Log::SetSink([](engine::LogLevel, std::string_view, std::string_view) {});
     Settings::Get().Open(folder.path() + "settings.db");
     UserInfo& user = *UserInfo::SharedUserInfo();
-    if (!ConfigManager::SharedConfigManager()->LoadConfig() || !user.Initialize()) return;
+    if (!ConfigManager::SharedConfigManager()->LoadConfig() || !user.Initialize()) return Fail("NOT LOADED");
     FinishGame(user);
 
     const std::string bytes(StoredBytes(), 'x');
@@ -72,5 +69,4 @@ void MeasureSaves() {
     user.Clear();
     Settings::Get().Close();
     ConfigManager::SharedConfigManager()->Clear();
-    engine::Log::SetSink(sink);
 }

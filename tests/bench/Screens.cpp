@@ -10,6 +10,7 @@
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/LevelFlow.h"
 #include "autoplay/RoomFlow.h"
+#include "engine/base/Log.h"
 #include "Implementary/Screen/Shared/DressSlots.h"
 #include "tests/bench/Bench.h"
 #include "tests/bench/FrameTimer.h"
@@ -36,7 +37,7 @@ struct Row {
         if (const double time = FrameTimer::SlowestAfterTouch(node))
             times.push_back(time);
         else
-            std::printf("%s: NOTHING TO TOUCH\n", name);
+            Fail(Format("%s: NOTHING TO TOUCH", name));
     }
 
     void Touch(EViewId view, const std::string& names) { Touch(Player::Find(view, names)); }
@@ -144,5 +145,5 @@ void MeasureScreens() {
     std::printf("%46s %5s %11s %11s %11s\n", "", "count", "median", "slowest", "aim");
     for (const auto measure :
          {MeasureRoom, MeasurePlayScreen, MeasureLevelMap, MeasureShelves, MeasureBook, MeasureEditor})
-        if (!measure(game.player)) std::printf("STUCK on screen %d\n", Player::screen());
+        if (!measure(game.player)) Fail(Format("STUCK on screen %d", Player::screen()));
 }

@@ -202,7 +202,7 @@ void Measure(const Image& sheet, int sprites, bool one_texture) {
 
 void MeasureSprites() {
     Window::SetHeadless({kWidth, kHeight});
-    if (!Window::Create("bench", {0, 0, kWidth, kHeight})) return;
+    if (!Window::Create("bench", {0, 0, kWidth, kHeight})) return Fail("NO WINDOW");
     Display::Get().SetDesignResolution({kWidth, kHeight});
     std::puts("Sprites, moving, turned and half transparent; time of a frame:");
     const Retained<Image> sheet = PaintSheet();

@@ -6,7 +6,6 @@
 #include <vector>
 
 #include "engine/base/Files.h"
-#include "engine/base/Log.h"
 #include "Implementary/Data/ConfigManager.h"
 #include "tests/bench/Bench.h"
 
@@ -32,7 +31,6 @@ void MeasureTables() {
     files.SetPackageRoot(SAMPLE_PACKAGE);
     files.AddSearchPath("data");
     files.AddSearchPath("language/en");
-    engine::Log::SetSink([](engine::LogLevel, std::string_view, std::string_view) {});
 
     const std::vector<std::string> names = TableFiles();
     std::vector<std::string> texts(names.size());
@@ -50,9 +48,8 @@ void MeasureTables() {
         loaded = tables.LoadConfig() && tables.LoadGame() && loaded;
         tables.Clear();
     });
-    std::printf("All tables:%s\n%8.2f ms to load and clear\n", loaded ? "" : " NOT LOADED", loading);
+    if (!loaded) return Fail("NOT LOADED");
+    std::printf("All tables:\n%8.2f ms to load and clear\n", loading);
     std::printf("%8.2f ms to read the files alone, %.2f ms to parse them alone: %.1f times both\n", reading,
                 parsing, loading / (reading + parsing));
-    engine::Log::SetSink(nullptr);
-    files.ClearSearchPaths();
 }

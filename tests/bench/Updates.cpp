@@ -46,7 +46,7 @@ void MeasureSkeletons(Scene* scene, int skeletons, int bones) {
     const Retained<Atlas> atlas = Make<Atlas>();
     SkeletonData* data = SkeletonData::Load(file, atlas);
     Files::Get().Remove(file);
-    if (!data) return;
+    if (!data) return Fail("NO SKELETON");
     for (int i = 0; i < skeletons; ++i) {
         SkeletonNode* node = SkeletonNode::Create(data);
         node->SetAnimation(0, "move", true);

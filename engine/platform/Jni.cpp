@@ -7,7 +7,6 @@
 namespace engine {
 namespace {
 
-constexpr jint kVersion = JNI_VERSION_1_6;
 constexpr jint kLocalReferences = 16;  // a call frees all that it makes
 
 std::atomic<JavaVM*> machine = nullptr;
@@ -15,6 +14,11 @@ std::atomic<JavaVM*> machine = nullptr;
 std::map<std::string, Jni::StandIn>& StandIns() {
     static auto& methods = *new std::map<std::string, Jni::StandIn>;
     return methods;
+}
+
+std::map<std::string, jclass>& KeptClasses() {
+    static auto& classes = *new std::map<std::string, jclass>;
+    return classes;
 }
 
 // Nothing when nobody stands in for the method.
@@ -64,7 +68,8 @@ Method FindMethod(JNIEnv* environment, const std::string& class_name, const std:
                   const std::string& signature) {
     if (!environment) return {};
     Method found;
-    found.owner = environment->FindClass(class_name.c_str());
+    const auto kept = KeptClasses().find(class_name);
+    found.owner = kept != KeptClasses().end() ? kept->second : environment->FindClass(class_name.c_str());
     if (found.owner)
         found.id = environment->GetStaticMethodID(found.owner, method.c_str(), signature.c_str());
     if (!found) environment->ExceptionClear();
@@ -134,6 +139,15 @@ char32_t TakeCodePoint(std::string_view& text) {
 
 void Jni::SetVm(JavaVM* vm) {
     machine = vm;
+}
+
+void Jni::KeepClass(const std::string& class_name) {
+    const LocalFrame frame(Environment());
+    JNIEnv* environment = frame.get();
+    if (!environment || KeptClasses().contains(class_name)) return;
+    const jclass found = environment->FindClass(class_name.c_str());
+    if (!found) return environment->ExceptionClear();
+    KeptClasses()[class_name] = static_cast<jclass>(environment->NewGlobalRef(found));
 }
 
 void Jni::SetStandIns(std::map<std::string, StandIn> methods) {

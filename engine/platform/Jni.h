@@ -12,7 +12,11 @@ namespace engine {
 // Static calls into Java. Without a virtual machine every look-up answers "missing".
 class Jni {
 public:
+    static constexpr jint kVersion = JNI_VERSION_1_6;
+
     static void SetVm(JavaVM* vm);
+    // While Java loads the library: a thread that Java didn't start can't find the app's classes by name.
+    static void KeepClass(const std::string& class_name);
     static JNIEnv* Environment();  // of this thread, attached when it must be; null without a machine
 
     struct Argument {

@@ -6,8 +6,6 @@ using engine::Jni;
 
 namespace {
 
-constexpr char kClass[] = "com/corvanel/game/GameActivity";
-
 void Write(const std::string& text) {
     engine::Log::Write(engine::LogLevel::kDebug, "platform", text);
 }

@@ -10,6 +10,8 @@ class Activity {
 public:
     using Arguments = std::vector<engine::Jni::Argument>;
 
+    static constexpr char kClass[] = "com/corvanel/game/GameActivity";
+
     static bool Has(const char* operation, const char* method, const char* signature);
     static bool Call(const char* operation, const char* method, const char* signature = "()V",
                      const Arguments& arguments = {});

@@ -8,8 +8,10 @@
 #include "engine/base/Notifications.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Jni.h"
+#include "engine/platform/Window.h"
 #include "engine/scene/Stage.h"
 #include "host/Question.h"
+#include "host/StoreWatch.h"
 #include "Shared/Services/ActivityReports.h"
 
 using namespace engine;
@@ -93,6 +95,7 @@ std::string NewPhotoPath(const Arguments&) {
 
 // Methods that are not here are missing, and the game does without them.
 extern "C" void StartActivity() {
+    if (const Window* window = Window::Current(); window && !window->headless()) WatchStore();
     Jni::SetStandIns({
         {"canPlayVideo", Answer(true)},
         {"playVideoAD", Later(PlayVideo)},

@@ -30,12 +30,13 @@ public:
         LayoutLoader::LayOut(root);
         AddChild(root);
         SetShown(root->ChildByName("Panel_replay"), false);
-        for (const char* name :
-             {"Panel_ad", "Node_rate", "Image_ok", "Image_close", "Image_unlock_rate", "Image_unlock_video"})
+        for (const char* name : {"Panel_ad", "Node_rate", "Image_ok", "Image_yes", "Image_no", "Image_close",
+                                 "Image_unlock_rate", "Image_unlock_video"})
             SetShown(board->ChildByName(name), false);
         SetText(ViewLogic::GetChild<Text>(board, "Text_content"), question.text);
-        Bind(ViewLogic::GetChild<Widget>(board, "Image_yes"), question.yes, true);
-        Bind(ViewLogic::GetChild<Widget>(board, "Image_no"), question.no, false);
+        const bool asks = !question.no.empty();
+        Bind(ViewLogic::GetChild<Widget>(board, asks ? "Image_yes" : "Image_ok"), question.yes, true);
+        if (asks) Bind(ViewLogic::GetChild<Widget>(board, "Image_no"), question.no, false);
         return true;
     }
 
@@ -48,6 +49,7 @@ public:
 private:
     void Bind(Widget* button, const std::string& words, bool yes) {
         if (!button) return;
+        SetShown(button, true);
         SetShown(button->ChildByName("Image_sign"), false);  // our words need its room
         Text* label = ViewLogic::GetChild<Text>(button, "Text_words");
         SetText(label, words);

@@ -3,7 +3,8 @@
 #include <string>
 
 // What the phone would ask in a dialog of its own, shown above the game on the card of its message box. The
-// back key says no, and so does a later question. Without a display the answer is yes, at once.
+// back key says no, and so does a later question. Without a display the answer is yes, at once. Without
+// words for no it has one button.
 struct Question {
     std::string text, yes, no;
 };

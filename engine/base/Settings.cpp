@@ -1,10 +1,13 @@
 #include "engine/base/Settings.h"
 
 #include <sqlite3.h>
+#include <unistd.h>
 
+#include <cerrno>
 #include <cmath>
 #include <filesystem>
 
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Numbers.h"
 
@@ -12,6 +15,7 @@ namespace engine {
 namespace {
 
 constexpr char kTag[] = "settings";
+constexpr double kRetryPause = 1;  // seconds
 
 using Statement = std::unique_ptr<sqlite3_stmt, decltype(&sqlite3_finalize)>;
 
@@ -35,6 +39,19 @@ bool IsOutside(int error) {
             return true;
     }
     return false;
+}
+
+// Of an outside error. Even a store that is only read needs a journal beside it.
+bool IsAboutWriting(sqlite3* database, const std::string& path) {
+    const int error = sqlite3_extended_errcode(database);
+    if (access(path.c_str(), R_OK) != 0 && errno != ENOENT) return false;
+    switch (error & 0xff) {
+        case SQLITE_BUSY:
+        case SQLITE_LOCKED:
+        case SQLITE_NOMEM:
+            return false;
+    }
+    return error != SQLITE_IOERR_READ && error != SQLITE_IOERR_SHORT_READ;
 }
 
 bool HasCopy(const std::string& path) {
@@ -71,9 +88,13 @@ bool Settings::Open(const std::string& path) {
         return true;
     }
     if (!readable && IsOutside(sqlite3_errcode(database_))) {
-        Log::Write(LogLevel::kError, kTag, path + " cannot be read: " + sqlite3_errmsg(database_));
-        Close();
-        return false;
+        LogFailure();
+        is_unmade_ = IsAboutWriting(database_, path) && !HasCopy(path) && IsBlank();
+        if (is_unmade_)
+            refused_at_ = Clock::Seconds();
+        else
+            Close();
+        return is_unmade_;
     }
     Close();
     Log::Write(LogLevel::kError, kTag, path + " is damaged: set aside, the last good copy takes its place");
@@ -82,21 +103,32 @@ bool Settings::Open(const std::string& path) {
     if (HasCopy(path))
         std::filesystem::copy_file(path + ".good", path, std::filesystem::copy_options::overwrite_existing,
                                    error);
+    if (error) {  // a new game would take the copy's place; the next start tries again
+        Log::Write(LogLevel::kError, kTag, path + " cannot be written from its copy: " + error.message());
+        std::filesystem::remove(path, error);
+        return false;
+    }
     if (OpenFile() && Load()) return true;
+    if (!IsOutside(sqlite3_errcode(database_))) {
+        Close();
+        MoveAside(path, ".damaged");
+        if (OpenFile() && Load()) return true;
+    }
+    LogFailure();
     Close();
-    MoveAside(path, ".damaged");
-    return OpenFile() && Load();
+    return false;
 }
 
 void Settings::Close() {
     if (database_) {
         is_held_ = false;
-        Flush();
+        if (!Flush()) Log::Write(LogLevel::kError, kTag, "the latest changes are lost");
         KeepCopy();
         sqlite3_close(database_);
     }
     database_ = nullptr;
-    was_refused_ = holds_values_ = false;
+    refused_at_.reset();
+    is_unmade_ = holds_values_ = false;
     values_.clear();
     due_.clear();
 }
@@ -104,6 +136,10 @@ void Settings::Close() {
 bool Settings::OpenFile() {
     if (sqlite3_open(path_.c_str(), &database_) != SQLITE_OK) return false;
     sqlite3_busy_timeout(database_, 2000);
+    return MakeTable();
+}
+
+bool Settings::MakeTable() {
     // Locked for this process alone, it needs no shared file beside it, which a full disk would refuse.
     return Run("PRAGMA locking_mode=EXCLUSIVE") && Run("PRAGMA journal_mode=WAL") &&
            Run("PRAGMA synchronous=NORMAL") &&
@@ -139,6 +175,18 @@ bool Settings::Load() {
     return step == SQLITE_DONE;
 }
 
+// The file can be read, and nothing was ever stored in it.
+bool Settings::IsBlank() {
+    const Statement tables = Prepare(database_, "SELECT 1 FROM sqlite_master");
+    return tables && sqlite3_step(tables.get()) == SQLITE_DONE;
+}
+
+void Settings::LogFailure() {
+    const bool writing = IsAboutWriting(database_, path_);
+    Log::Write(LogLevel::kError, kTag,
+               path_ + (writing ? " cannot be written: " : " cannot be read: ") + sqlite3_errmsg(database_));
+}
+
 // Written beside the old copy and renamed, so that there is a good one at any moment.
 void Settings::KeepCopy() {
     if (!database_ || !holds_values_) return;
@@ -149,6 +197,7 @@ void Settings::KeepCopy() {
     if (!vacuum) return;
     sqlite3_bind_text(vacuum.get(), 1, fresh.c_str(), -1, SQLITE_TRANSIENT);
     if (sqlite3_step(vacuum.get()) == SQLITE_DONE) std::filesystem::rename(fresh, copy, error);
+    std::filesystem::remove(fresh, error);  // half a copy would take the last room
 }
 
 const Settings::Value* Settings::Find(const std::string& key) const {
@@ -161,7 +210,6 @@ void Settings::Set(const std::string& key, Value value) {
     if (old && *old == value) return;
     values_[key] = std::move(value);
     due_.insert(key);
-    was_refused_ = false;
 }
 
 bool Settings::GetBool(const std::string& key, bool fallback) const {
@@ -198,13 +246,42 @@ bool Settings::Run(const char* sql) {
 
 bool Settings::Release() {
     is_held_ = false;
-    return !was_refused_ && Flush();  // a full disk is not asked again in every frame
+    return is_refused() ? Retry() : Flush();
+}
+
+bool Settings::Retry() {
+    if (!refused_at_) return true;
+    return std::abs(Clock::Seconds() - *refused_at_) >= kRetryPause && Flush();
 }
 
 bool Settings::Flush() {
     if (due_.empty() || is_held_) return true;
     if (!database_) return false;
-    bool ok = Run("BEGIN IMMEDIATE");
+    bool ok = WriteDue();
+    if (!ok) {  // the journal grows with every change; once it is worked in, its room is used again
+        Run("ROLLBACK");
+        Run("PRAGMA wal_checkpoint(RESTART)");
+        ok = WriteDue();
+    }
+    if (!ok) {
+        if (!is_refused()) LogFailure();
+        Run("ROLLBACK");
+        refused_at_ = Clock::Seconds();
+        return false;
+    }
+    if (is_refused()) Log::Write(LogLevel::kInfo, kTag, "all changes are stored now");
+    refused_at_.reset();
+    due_.clear();
+    holds_values_ = true;
+    return true;
+}
+
+// A failure leaves its transaction open, and its error to be read.
+bool Settings::WriteDue() {
+    if (is_unmade_ && !MakeTable()) return false;
+    is_unmade_ = false;
+    if (!Run("BEGIN IMMEDIATE")) return false;
+    bool ok = true;
     {
         const Statement write = Prepare(database_, "INSERT OR REPLACE INTO settings VALUES (?, ?)");
         ok = ok && write;
@@ -222,16 +299,7 @@ bool Settings::Flush() {
             sqlite3_reset(write.get());
         }
     }
-    ok = ok && Run("COMMIT");
-    was_refused_ = !ok;
-    if (ok) {
-        due_.clear();
-        holds_values_ = true;
-        return true;
-    }
-    Log::Write(LogLevel::kError, kTag, std::string("not stored: ") + sqlite3_errmsg(database_));
-    Run("ROLLBACK");
-    return false;
+    return ok && Run("COMMIT");
 }
 
 }  // namespace engine

@@ -1,6 +1,7 @@
 #pragma once
 #include <map>
 #include <memory>
+#include <optional>
 #include <set>
 #include <string>
 #include <variant>
@@ -19,7 +20,8 @@ public:
     Settings(const Settings&) = delete;
     ~Settings();
 
-    // A damaged file is set aside and the last copy takes its place.
+    // A damaged file is set aside and the last copy takes its place. A new store that finds no room opens all
+    // the same, and its file is made when there is some.
     bool Open(const std::string& path);
     void Close();
     // Of what is stored, for the day when the file is damaged. Open and Close keep one too.
@@ -42,20 +44,31 @@ public:
     void Hold() { is_held_ = true; }
     bool Release();
 
+    // From a refusal until all that is due is stored.
+    bool is_refused() const { return refused_at_.has_value(); }
+    // For every frame: after a refusal the disk is asked again, but only now and then.
+    bool Retry();
+
 private:
     using Value = std::variant<int64_t, double, std::string>;
 
     const Value* Find(const std::string& key) const;
     void Set(const std::string& key, Value value);
     bool OpenFile();
+    bool MakeTable();
     bool Load();
+    bool IsBlank();
+    void LogFailure();
+    bool WriteDue();
     bool Run(const char* sql);
 
     std::string path_;
     sqlite3* database_ = nullptr;
     std::map<std::string, Value> values_;
     std::set<std::string> due_;  // changed since the last Flush
-    bool is_held_ = false, was_refused_ = false;
+    std::optional<double> refused_at_;  // the last time, by Clock::Seconds
+    bool is_held_ = false;
+    bool is_unmade_ = false;     // the file has no table yet
     bool holds_values_ = false;  // the file does, and it is sound
 };
 

@@ -70,6 +70,7 @@ int Application::RunFrames() {
         if (!window) return 1;
         window->PollEvents();
         if (window->closing()) break;
+        Settings::Get().Retry();  // also while the game rests
         const double now = Clock::Seconds();
         const double interval = stage.frame_interval();
         if ((!stage.running() || in_background_) && !stage.overlay()) {

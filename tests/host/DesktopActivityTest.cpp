@@ -1,11 +1,14 @@
 #include <gtest/gtest.h>
 
+#include "engine/base/Settings.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Jni.h"
 #include "engine/scene/Stage.h"
 #include "host/Question.h"
+#include "host/StoreWatch.h"
 #include "Shared/Services/PlatformInterface.h"
 #include "tests/support/LaunchedGame.h"
+#include "tests/support/Mishaps.h"
 
 extern "C" void StartActivity();
 
@@ -22,6 +25,21 @@ public:
 private:
     std::string& heard_;
 };
+
+const engine::Node* OnCard(const char* name) {
+    const engine::Node* card = engine::Stage::Get().overlay();
+    return card ? card->children()[0]->ChildByName("Panel_bg")->children()[0]->ChildByName(name) : nullptr;
+}
+
+bool IsNoticeShown() {
+    return OnCard("Image_ok") && OnCard("Image_ok")->visible_in_tree();
+}
+
+void ChangeOnAFullDisk() {
+    engine::Settings& settings = engine::Settings::Get();
+    settings.SetInt("changes", settings.GetInt("changes") + 1);
+    EXPECT_FALSE(settings.Flush());
+}
 
 }  // namespace
 
@@ -81,9 +99,55 @@ TEST(DesktopActivity, AQuestionTakesAllInputAndIsAnsweredOnceAlsoWhileTheGameRes
     ask();
     ask();
     engine::Application::Current()->SetInBackground(true);
-    const engine::Node* board =
-        engine::Stage::Get().overlay()->children()[0]->ChildByName("Panel_bg")->children()[0];
-    game.player.TouchAt(game.player.Middle(board->ChildByName("Image_yes")));
+    game.player.TouchAt(game.player.Middle(OnCard("Image_yes")));
     EXPECT_EQ(answers, "nny");
     EXPECT_FALSE(engine::Stage::Get().overlay());
+}
+
+TEST(DesktopActivity, AFullDiskIsToldOnceAndDisturbsNoQuestion) {
+    LaunchedGame game;
+    ScriptedPlayer& player = game.player;
+    engine::Stage& stage = engine::Stage::Get();
+    ASSERT_TRUE(player.WaitForScreen(kScreenHomePage));
+    WatchStore();
+    std::string heard;
+    {
+        const FullDisk full;
+        ShowQuestion({"Buy this pack?", "Buy", "No"}, [&](bool yes) { heard += yes ? "bought" : "refused"; });
+        ChangeOnAFullDisk();
+        player.Run(2);
+        ASSERT_FALSE(IsNoticeShown());
+        player.TouchAt(player.Middle(OnCard("Image_yes")));
+        EXPECT_EQ(heard, "bought");
+        ASSERT_TRUE(player.WaitUntil(IsNoticeShown, 1));
+
+        // A video that is on its way waits, however long she reads.
+        heard.clear();
+        PlatformInterface::SharedPlatformInterface()->PlayVideoAD([&] { heard += "watched"; },
+                                                                  [&] { heard += "closed"; });
+        player.Run(10);
+        EXPECT_EQ(heard, "");
+        player.TouchAt(player.Middle(OnCard("Image_ok")));
+        ChangeOnAFullDisk();
+        player.Run(5);
+        EXPECT_EQ(heard, "watched");
+        EXPECT_FALSE(stage.overlay());
+    }
+    player.Run(2);
+    EXPECT_FALSE(engine::Settings::Get().is_refused());
+
+    // Full again, while she types a name.
+    {
+        const FullDisk full;
+        stage.SetTextReceiver(stage.scene(), [](const std::string&, bool) {});
+        ChangeOnAFullDisk();
+        player.Run(2);
+        EXPECT_TRUE(stage.text_receiver());
+        stage.EndText();
+        ASSERT_TRUE(player.WaitUntil(IsNoticeShown, 1));
+    }
+    player.SavePicture("not saved");
+    player.PressBack();
+    EXPECT_FALSE(stage.overlay());
+    EXPECT_TRUE(stage.running());
 }

@@ -3,6 +3,7 @@
 import contextlib
 import ctypes
 import os
+import resource
 import signal
 import sqlite3
 import subprocess
@@ -120,6 +121,22 @@ class Window(ProgramTest):
         self.expect_clean_end(game)
         # The shop of a new game is empty.
         self.assertIn(first["customers"].split("}")[0], stored(self.folder / "data")["customers"])
+
+    def test_a_disk_that_is_full_at_the_start_is_told_and_the_game_stored_later(self):
+        def fill_disk():
+            signal.signal(signal.SIGXFSZ, signal.SIG_IGN)
+            resource.setrlimit(resource.RLIMIT_FSIZE, (0, resource.RLIM_INFINITY))
+
+        self.log = self.folder / "log"
+        with self.log.open("w") as log:  # the game itself can't write to a file
+            copier = self.enterContext(subprocess.Popen(["cat"], stdin=subprocess.PIPE, stdout=log))
+        game = self.game = subprocess.Popen(self.command("--size", f"{self.WIDTH}x{self.HEIGHT}"), env=self.environment,
+                                            stderr=copier.stdin, preexec_fn=fill_disk)
+        self.addCleanup(game.wait)
+        self.addCleanup(game.kill)
+        self.wait_for("can't be saved")
+        resource.prlimit(game.pid, resource.RLIMIT_FSIZE, (resource.RLIM_INFINITY,) * 2)
+        self.wait_for("stored now")  # while the notice still holds the game
 
 
 def stored(folder):

@@ -6,8 +6,10 @@
 #include <fstream>
 #include <string>
 
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "tests/support/DeadProcess.h"
+#include "tests/support/Mishaps.h"
 #include "tests/support/TemporaryFolder.h"
 
 using namespace engine;
@@ -16,9 +18,13 @@ namespace {
 
 struct SettingsTest : testing::Test {
     SettingsTest() {
+        Clock::Freeze(0);
         old_sink = Log::SetSink([this](LogLevel, auto, std::string_view text) { log += text; });
     }
-    ~SettingsTest() override { Log::SetSink(old_sink); }
+    ~SettingsTest() override {
+        Log::SetSink(old_sink);
+        Clock::Release();
+    }
 
     void Store(int day) {
         Settings settings;
@@ -82,6 +88,78 @@ TEST_F(SettingsTest, AFullDiskIsToldAndChangesNothing) {
         return told && !settings.Release() && log.empty();  // a frame without changes doesn't ask again
     }));
     EXPECT_EQ(StoredDay(), 1);
+}
+
+TEST_F(SettingsTest, WhatWasRefusedIsLoggedOnceAndStoredWhenThereIsRoom) {
+    Settings settings;
+    ASSERT_TRUE(settings.Open(file));
+    const auto frame = [&](double seconds, int day) {
+        Clock::Advance(seconds);
+        settings.Hold();
+        settings.SetInt("day", day);
+        return settings.Release();
+    };
+    {
+        const FullDisk full;
+        for (int day = 1; day <= 3; ++day)
+            EXPECT_FALSE(frame(2, day));
+    }
+    EXPECT_TRUE(log.starts_with(file + " cannot be written: ")) << log;
+    EXPECT_EQ(log.rfind(file), 0u) << log;
+    EXPECT_FALSE(frame(0.1, 4)) << "the disk is not asked in every frame";
+    EXPECT_TRUE(frame(2, 4)) << "though nothing has changed";
+    EXPECT_FALSE(settings.is_refused());
+
+    {
+        const FullDisk full;
+        EXPECT_FALSE(frame(0.1, 5));
+    }
+    settings.Close();
+    EXPECT_EQ(StoredDay(), 5);
+}
+
+TEST_F(SettingsTest, TheJournalDoesNotUseUpTheLastRoom) {
+    EXPECT_TRUE(RunInDeadProcess([this] {
+        Settings& settings = *new Settings;  // never closed
+        settings.Open(file);
+        FillDisk(40'000);
+        for (int day = 1; day <= 50; ++day) {
+            settings.SetInt("day", day);
+            if (!settings.Flush()) return false;
+        }
+        return true;
+    }));
+    EXPECT_EQ(StoredDay(), 50);
+}
+
+TEST_F(SettingsTest, ANewGameStartsOnAFullDiskButNeverInPlaceOfAStoredOne) {
+    Settings settings;
+    {
+        const FullDisk full;
+        ASSERT_TRUE(settings.Open(file));
+        EXPECT_TRUE(settings.is_refused());
+        settings.SetInt("day", 1);
+        EXPECT_FALSE(settings.Flush());
+    }
+    EXPECT_TRUE(log.starts_with(file + " cannot be written: ")) << log;
+    EXPECT_TRUE(settings.Flush());
+
+    log.clear();
+    EXPECT_FALSE(Settings().Open(file));  // it is locked
+    EXPECT_TRUE(log.starts_with(file + " cannot be read: ")) << log;
+    settings.SetText("long", std::string(100'000, 'x'));
+    settings.Close();
+
+    // The file is emptied, and there is no room for its copy: none at all, or just enough for a new game.
+    for (const rlim_t room : {0, 40'000}) {
+        std::filesystem::resize_file(file, 0);
+        EXPECT_TRUE(RunInDeadProcess([&] {
+            log.clear();
+            FillDisk(room);
+            return !settings.Open(file) && log.find("cannot be written") != log.npos;
+        })) << room;
+        EXPECT_EQ(StoredDay(), 1);
+    }
 }
 
 TEST_F(SettingsTest, AStartWithAFullDiskFindsTheLatestState) {

@@ -1,0 +1,41 @@
+#include "host/StoreWatch.h"
+
+#include "engine/base/Log.h"
+#include "engine/base/Settings.h"
+#include "engine/scene/Scheduler.h"
+#include "engine/scene/Stage.h"
+#include "host/Question.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr char kNotice[] = "Your game can't be saved. The computer may be full. Please ask a grown-up.";
+
+class Watch : public Ref {
+public:
+    // As a timer it comes after the frame's queue: a question that is on its way waits there, since the stage
+    // is stopped. A trip to the background would tell the game that its video is over.
+    void Look() {
+        if (!Settings::Get().is_refused()) {
+            has_told_ = false;
+            return;
+        }
+        Stage& stage = Stage::Get();
+        if (has_told_ || stage.overlay() || stage.fading() || stage.text_receiver()) return;
+        has_told_ = true;
+        Log::Write(LogLevel::kInfo, "activity", kNotice);
+        stage.Stop();
+        ShowQuestion({kNotice, "OK", ""}, [](bool) { Stage::Get().Start(); });
+    }
+
+private:
+    bool has_told_ = false;
+};
+
+}  // namespace
+
+void WatchStore() {
+    static auto& watch = *new Watch;
+    Scheduler::Get().Schedule(&watch, "store", [](float) { watch.Look(); });
+}

@@ -5,12 +5,20 @@
 #include "engine/scene/Scheduler.h"
 #include "engine/scene/Stage.h"
 #include "host/Question.h"
+#include "Implementary/Screen/GameScreen.h"
 
 using namespace engine;
 
 namespace {
 
 constexpr char kNotice[] = "Your game can't be saved. The computer may be full. Please ask a grown-up.";
+
+// Before a screen is loaded the card's pictures may be missing.
+bool IsBetweenScreens() {
+    const auto* screen = As<GameScreen>(Stage::Get().scene());
+    return !screen || screen->screen_id() == kScreenLogo || screen->screen_id() == kScreenLoading ||
+           Stage::Get().fading();
+}
 
 class Watch : public Ref {
 public:
@@ -22,7 +30,7 @@ public:
             return;
         }
         Stage& stage = Stage::Get();
-        if (has_told_ || stage.overlay() || stage.fading() || stage.text_receiver()) return;
+        if (has_told_ || stage.overlay() || stage.text_receiver() || IsBetweenScreens()) return;
         has_told_ = true;
         Log::Write(LogLevel::kInfo, "activity", kNotice);
         stage.Stop();

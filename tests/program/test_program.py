@@ -137,6 +137,7 @@ class Window(ProgramTest):
         self.wait_for("can't be saved")
         resource.prlimit(game.pid, resource.RLIMIT_FSIZE, (resource.RLIM_INFINITY,) * 2)
         self.wait_for("stored now")  # while the notice still holds the game
+        self.assertEqual(self.log.read_text().count("E/"), 1, self.log.read_text())  # no picture of the card is missing
 
 
 def stored(folder):

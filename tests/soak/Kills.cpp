@@ -52,7 +52,7 @@ int NoMark() {
 const PaidFlow kFlows[] = {
     {"Customer", "room", kScreenTessaray,
      [](Player& player) { return ServeCustomer(player, Taste::kPleasing, kGuestLeft); },
-     [] { return User().GetAchievementList()->achievement_info(kCustomersServed)->cur_progress(); }, true},
+     [] { return User().GetAchievementList()->achievement_info(kCustomersServed)->cur_progress(); }},
     {"Level", "free", kScreenLevels, [](Player& player) { return PlayLevel(player, kFirstLevel); },
      [] { return static_cast<int>(User().GetLevelList()->level(kFirstLevel - 1)->IsHasScore()); }},
     {"TurnoverChest", "room", kScreenTessaray,
@@ -162,12 +162,6 @@ void StartFrom(LaunchedGame& game, const Remains& remains) {
     game.Restart();
 }
 
-bool IsPartlyPaid(const Holdings& held, const Record& record) {
-    return held.mark == record.after.mark && held.garments == record.after.garments &&
-           held.stamps == record.before.stamps &&
-           (held.coins == record.before.coins || held.coins == record.after.coins);
-}
-
 // A level's garment waits in the level's record and is given at the next pass.
 bool AwaitsGarment(Holdings held, const Record& record) {
     const LevelInfo* level = User().GetLevelList()->level(kFirstLevel - 1);
@@ -187,7 +181,7 @@ void GoOnAfter(const PaidFlow& flow, const Record& record, const Remains& remain
         EXPECT_TRUE(flow.play(game.player));
         EXPECT_EQ(flow.mark(), record.after.mark);
         EXPECT_NE(HoldingsIn(flow), held);
-    } else if (!(flow.pays_later && IsPartlyPaid(held, record)) && !AwaitsGarment(held, record)) {
+    } else if (!AwaitsGarment(held, record)) {
         EXPECT_EQ(held, record.after) << "before: " << record.before;
     }
     if (RuntimeInfo::SharedDecorationCollection()->CheckAllDecorations()) {

@@ -10,7 +10,6 @@ struct PaidFlow {
     EGameScreenID screen;
     bool (*play)(ScriptedPlayer& player);  // from that screen until it is free again
     int (*mark)();                         // the record that tells whether it was done, as a number
-    bool pays_later = false;               // its record comes first, then the coins, then the stamps
 };
 std::span<const PaidFlow> PaidFlows();
 

@@ -250,11 +250,18 @@ void RuntimeInfo::HanldeDayWork(EDayWorkType type) {
 }
 
 void RuntimeInfo::HandleAchievement(EAchievementType type, int amount) {
+    if (CountAchievement(type, amount)) TellAchievement(type);
+}
+
+bool RuntimeInfo::CountAchievement(EAchievementType type, int amount) {
     AchievementList* list = User().GetAchievementList();
     const AchievementInfo* info = list->achievement_info(type);
-    if (!info) return;
+    if (!info) return false;
     const bool was_complete = info->IsCurComplete();
-    if (!list->UpdateAchievementProgress(type, amount) || was_complete) return;
+    return list->UpdateAchievementProgress(type, amount) && !was_complete;
+}
+
+void RuntimeInfo::TellAchievement(EAchievementType type) {
     if (auto* tips = FindView<TutorView>(kViewTutor)) tips->EnterAchievementTips(type + 1);
 }
 

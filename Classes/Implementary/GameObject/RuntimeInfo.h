@@ -140,6 +140,9 @@ public:
     // One step further; when that completes it, the player is told.
     void HanldeDayWork(EDayWorkType type);
     void HandleAchievement(EAchievementType type, int amount);
+    // Its two halves, for a caller who has something to show between them.
+    bool CountAchievement(EAchievementType type, int amount);  // true when that completes it
+    void TellAchievement(EAchievementType type);
 
     // The picture of the stage's character for the magazine. Saving also drops it.
     void UpdateMagazine();

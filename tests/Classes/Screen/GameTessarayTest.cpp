@@ -1,5 +1,6 @@
 #include "Implementary/Screen/Play/Room/GameTessaray.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -7,14 +8,19 @@
 #include <initializer_list>
 #include <string>
 #include <utility>
+#include <vector>
 
 #include "autoplay/CustomerFlow.h"
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/RandomPlayer.h"
 #include "autoplay/RoomFlow.h"
 #include "autoplay/StoreFlow.h"
+#include "engine/anim/Armature.h"
+#include "engine/base/Log.h"
+#include "engine/scene/Scheduler.h"
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/LoadingBar.h"
+#include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
 #include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/InPlay.h"
@@ -24,6 +30,7 @@
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Play/Room/Tessaray/PlaceTag.h"
+#include "Implementary/Screen/Play/TutorView.h"
 #include "Implementary/Screen/ScreenManager.h"
 #include "Implementary/Screen/Shared/GuestCard.h"
 #include "Implementary/Screen/ViewManager.h"
@@ -79,6 +86,37 @@ bool IsAtRest(ScriptedPlayer& player) {
     return !player.WaitUntil([] { return !IsRoomFree() || Guests().current_guest(); }, 2.5f);
 }
 
+// While it lives it looks in every frame, and notes each change of the answer.
+class Changes : public Ref {
+public:
+    explicit Changes(std::function<std::string()> look) : list{look()} {
+        Scheduler::Get().Schedule(this, "look", [this, look](float) {
+            if (look() != list.back()) list.push_back(look());
+        });
+    }
+
+    std::vector<std::string> list;
+};
+
+std::string StoredEarnings() {
+    std::string stored;
+    for (const ERecordId id : {kRecordCoins, kRecordGems})
+        stored += std::to_string(Common::SharedRecord()->GetRecord(id, 0)) + " ";
+    for (const ERecordId id : {kRecordGuests, kRecordManagement, kRecordDayWork, kRecordAchievements})
+        stored += Common::SharedRecord()->GetRecord(id, "") + " ";
+    return stored;
+}
+
+std::string Counters() {
+    return ScriptedPlayer::Read(kViewPlayerInfo, "Text_coin") + " " +
+           ScriptedPlayer::Read(kViewPlayerInfo, "Text_stamp");
+}
+
+std::string ShownEarnings() {
+    return Counters() + (RoomShows("Panel_package") ? " parcel" : "") +
+           (IsRewardShown() ? " " + ScriptedPlayer::Read(kViewShop, "Panel_get/Text_num") : "");
+}
+
 // Answers what waits for an answer, and finds the way back.
 void CalmDown(ScriptedPlayer& player) {
     player.Run(1.5f);
@@ -123,6 +161,64 @@ TEST(ShopRoom, AHappyCustomerPaysAndHerPhotoBecomesTheCover) {
         shop.player.Run(1.2f);
         EXPECT_TRUE(IsRoomFree() && ScriptedPlayer::IsShown(kViewPlayerInfo, "Image_back"));
     }
+}
+
+TEST(ShopRoom, HerPayIsStoredInTheFrameThatWritesHerOffAndShownInItsTurn) {
+    Shop shop;
+    ScriptedPlayer& player = shop.player;
+    User().GetAchievementList()->UpdateAchievementProgress(1, 9999);  // her coins complete it
+    const auto is_told = [] { return FindView<TutorView>(kViewTutor)->is_show_img_system_tips(); };
+    const auto turnover_bar = [] { return As<LoadingBar>(Find("Image_turnover_bar/LoadingBar"))->percent(); };
+    const float turnover = turnover_bar();
+    ASSERT_TRUE(AcceptCustomer(player, kGuestLeft) && ChooseOutfit(player));
+    const Changes stored(StoredEarnings);
+    ASSERT_TRUE(HandIn(player) && LeaveResult(player) && player.WaitForScreen(kScreenTessaray));
+    const Changes shown(ShownEarnings);
+
+    ASSERT_TRUE(player.WaitUntil([] { return RoomShows("Panel_package"); }));
+    Hud().RefreshCoins();  // as after a new name
+    Hud().RefreshStamps();
+    Room().EnterTurnoverTips({});
+    Room().RefreshTessarayInfoMenu();
+    EXPECT_EQ(turnover_bar(), turnover);
+    EXPECT_EQ(Read("Panel_tessaray_info/Text_value"), "500");
+    EXPECT_FALSE(is_told());
+    ASSERT_TRUE(player.WaitUntil(IsRewardShown));
+    EXPECT_TRUE(is_told());
+    player.Run(1);
+    player.SavePicture("pay");
+
+    ASSERT_TRUE(SeeCustomerOff(player));
+    EXPECT_GT(turnover_bar(), turnover);
+    EXPECT_THAT(stored.list, testing::SizeIs(2));
+    EXPECT_THAT(shown.list, testing::ElementsAre("50,000 500", "50,000 500 parcel", "50,000 500 +2,100",
+                                                 "52,100 500", "52,100 500 x3", "52,100 503"));
+}
+
+TEST(ShopRoom, SheHasPaidOnceWhereverTheGameIsEndedOrTheRoomLeft) {
+    const struct {
+        const char* name;
+        bool (*has_come)();
+    } moments[] = {{"written off", [] { return !GuestRecords().ExistGuestRecordInfo(kGuestNormal, 1); }},
+                   {"coins shown", IsRewardShown},
+                   {"coins counted", [] { return Counters() == "52,100 500"; }}};
+    for (const auto& moment : moments)
+        for (const bool is_ended : {true, false}) {
+            SCOPED_TRACE(std::string(moment.name) + (is_ended ? ", ended" : ", left"));
+            Shop shop;
+            ASSERT_TRUE(AcceptCustomer(shop.player, kGuestLeft) && DressAndLeave(shop.player));
+            for (int looks = 0; looks < 100 && !shop.player.WaitUntil(moment.has_come, 0.5f); ++looks)
+                if (IsRewardShown() && !moment.has_come()) shop.player.TouchAt({5, 5});
+            ASSERT_TRUE(moment.has_come());
+            if (is_ended)
+                shop.Restart();
+            else
+                ScreenManager::SharedSceneManager()->LoadingAndGoToScreen(kScreenTown);
+            shop.Enter();
+            EXPECT_EQ(Counters(), "52,100 503");
+            EXPECT_EQ(User().GetDayWorkList()->day_turnover(), 62100);
+            EXPECT_EQ(User().GetAchievementList()->achievement_info(1)->cur_progress(), 2100);
+        }
 }
 
 TEST(ShopRoom, ADiscardedPhotoAndAnUnfinishedDressingLeaveNothingBehind) {

@@ -1,4 +1,7 @@
 // What the player earns by playing: from customers, levels, the day's turnover, tasks and achievements.
+#include <algorithm>
+#include <utility>
+
 #include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/Economy/Till.h"
@@ -15,6 +18,18 @@ using namespace till;
 namespace {
 
 constexpr EGameEconomyId kFirstSReward = 8, kSecondSReward = 9, kThirdSReward = 10;
+
+const GameDressMission* PayingOrder() {
+    const GameGuest* guest = RuntimeInfo::SharedRoleCollection()->management_collection()->current_guest();
+    return GAME_CHECK(guest && guest->current_mission()) ? guest->current_mission() : nullptr;
+}
+
+// True when it completes the achievement.
+bool BookGuestPay(int pay) {
+    Credit(kWealthCoin, pay);
+    User().GetDayWorkList()->AddDayTurnover(pay);
+    return RuntimeInfo::SharedRuntimeInfo()->CountAchievement(kAchievementEarnings, pay);
+}
 
 const LevelInfo* PayingLevel(int id) {
     const LevelInfo* level = User().GetLevelList()->level(id - 1);
@@ -47,17 +62,33 @@ void GiveAchievementItem(EconomyManager& economy, EShopItemId id, const Callback
 }  // namespace
 
 void EconomyManager::ProduceEconomyForCurGuest(Callback done) {
-    GameGuest* guest = RuntimeInfo::SharedRoleCollection()->management_collection()->current_guest();
-    if (!GAME_CHECK(guest && guest->current_mission())) return;
-    const int pay = guest->current_mission()->cur_mission_objective();
-    Credit(kWealthCoin, pay);
-    RuntimeInfo::SharedRuntimeInfo()->HandleAchievement(kAchievementEarnings, pay);
-    User().GetDayWorkList()->AddDayTurnover(pay);
+    const GameDressMission* order = PayingOrder();
+    if (!order) return;
+    const int pay = order->cur_mission_objective();
+    const bool is_booked = std::exchange(prepaid_.coins, std::nullopt).has_value();
+    if (is_booked ? prepaid_.completes_achievement : BookGuestPay(pay))
+        RuntimeInfo::SharedRuntimeInfo()->TellAchievement(kAchievementEarnings);
     ShowReward(kWealthCoin, pay, std::move(done));
 }
 
 void EconomyManager::ProduceEconomyForResult(int stars, Callback done) {
-    Reward(kWealthGem, stars, std::move(done));
+    if (!std::exchange(prepaid_.stamps, std::nullopt)) Credit(kWealthGem, stars);
+    ShowReward(kWealthGem, stars, std::move(done));
+}
+
+void EconomyManager::PrepayCurGuest(int stamps) {
+    const GameDressMission* order = PayingOrder();
+    if (!order) return;
+    const WealthPackage before = User().GetEconomyList()->user_economy();
+    const bool completes = BookGuestPay(order->cur_mission_objective());
+    Credit(kWealthGem, stamps);
+    prepaid_ = {Balance(kWealthCoin) - before.coin, Balance(kWealthGem) - before.gem, completes};
+}
+
+// A new name may have been paid with stamps that she has not seen yet.
+WealthPackage EconomyManager::ShownWallet() const {
+    return {Balance(kWealthCoin) - prepaid_.coins.value_or(0),
+            std::max(Balance(kWealthGem) - prepaid_.stamps.value_or(0), 0)};
 }
 
 void EconomyManager::ProduceEconomyForCurLevel(int level_id, int times, Callback done) {

@@ -1,16 +1,18 @@
 #pragma once
 #include <functional>
+#include <optional>
 
 #include "engine/base/Geometry.h"
 #include "engine/base/Ref.h"
 #include "Implementary/Data/Dynamic/DynamicTypes.h"
+#include "Implementary/Data/Dynamic/WealthPackage.h"
 
 class EconomyInfo;
 class ShopItemInfo;
 
-// Charges and pays the player. It keeps nothing itself. What is taken and what is given change in one frame;
-// panels and counters follow, and done runs when the player has seen them. Empty callbacks are fine. A player
-// who can't pay is shown the store.
+// Charges and pays the player. What is taken and what is given change in one frame; panels and counters
+// follow, and done runs when the player has seen them. Empty callbacks are fine. A player who can't pay is
+// shown the store.
 class EconomyManager : public engine::Ref {
 public:
     using Callback = std::function<void()>;
@@ -39,6 +41,12 @@ public:
     // Earnings. A turnover tier or an achievement with nothing to claim does not run done.
     void ProduceEconomyForCurGuest(Callback done);
     void ProduceEconomyForResult(int stars, Callback done);
+    // Books at once all that those two would. The next call of each then only shows its part, and until then
+    // the player isn't to see it.
+    void PrepayCurGuest(int stamps);
+    void ForgetPrepaid() { prepaid_ = {}; }  // those calls won't come
+    bool IsGuestPayUnshown() const { return prepaid_.coins.has_value(); }
+    WealthPackage ShownWallet() const;
     void ProduceEconomyForCurLevel(int level_id, int times, Callback done);
     // Its two halves, for a caller who has something to show between them.
     int CreditLevel(int level_id, int times);  // gives the coins
@@ -71,4 +79,13 @@ public:
     bool IsCurRoomLock() const;
     int GetEconomyIdFromObj(EGameObjectType type, int id) const;  // 0 when it has no row
     EconomyInfo* GetEconomyForRoom(EGameRoomType room) const;
+
+private:
+    // In the wallet, as far as the caps let it in, but not yet shown.
+    struct Prepaid {
+        std::optional<int> coins, stamps;
+        bool completes_achievement = false;
+    };
+
+    Prepaid prepaid_;
 };

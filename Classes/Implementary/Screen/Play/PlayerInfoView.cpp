@@ -148,12 +148,12 @@ void PlayerInfoView::RefreshPlayInfo() {
 }
 
 void PlayerInfoView::RefreshCoins(bool animated, Callback done) {
-    coins_->Show(UserInfo::SharedUserInfo()->GetEconomyList()->user_economy().coin);
+    coins_->Show(RuntimeInfo::SharedEconomyManager()->ShownWallet().coin);
     if (animated) coins_->PlayGain(std::move(done));
 }
 
 void PlayerInfoView::RefreshStamps(bool animated, Callback done) {
-    stamps_->Show(UserInfo::SharedUserInfo()->GetEconomyList()->user_economy().gem);
+    stamps_->Show(RuntimeInfo::SharedEconomyManager()->ShownWallet().gem);
     if (animated) stamps_->PlayGain(std::move(done));
 }
 

@@ -29,6 +29,12 @@ constexpr int kClothesInPackage = 4;
 constexpr int kSpecialStampFactor = 3;
 constexpr float kMagazineTime = 0.5f, kAdDelay = 0.5f, kGoneAfter = 1, kNextAfter = 2;
 
+// Without a star she pays nothing, not even coins.
+int StampsFrom(GameGuest* guest) {
+    const int stars = guest && guest->current_mission() ? guest->current_mission()->GetStarsNum() : 0;
+    return stars > 0 && guest->spacial_guest() ? stars * kSpecialStampFactor : stars;
+}
+
 }  // namespace
 
 void GuestService::DressPlayer() {
@@ -70,7 +76,10 @@ bool GuestService::TakeBack() {
     return is_ending_;
 }
 
+// Paid in the frame in which her visit is written off, shown when she has her parcel.
 void GuestService::Succeed() {
+    if (const int stamps = StampsFrom(Guests().current_guest()); stamps > 0)
+        RuntimeInfo::SharedEconomyManager()->PrepayCurGuest(stamps);
     React(&GameRole::RoleOnHappy, [this] { HandOver(); });
 }
 
@@ -99,12 +108,12 @@ void GuestService::HandOver() {
 
 void GuestService::Pay(Callback done) {
     done = WhileHere(std::move(done));
-    GameGuest* guest = Current();
-    const int stars = guest && guest->current_mission() ? guest->current_mission()->GetStarsNum() : 0;
-    if (stars == 0) return done();
-    const int stamps = stars * (guest->spacial_guest() ? kSpecialStampFactor : 1);
-    RuntimeInfo::SharedEconomyManager()->ProduceEconomyForCurGuest(
-        [stamps, done] { RuntimeInfo::SharedEconomyManager()->ProduceEconomyForResult(stamps, done); });
+    const int stamps = StampsFrom(Current());
+    if (stamps == 0) return done();
+    // After BreakOff the stamps would be paid a second time.
+    RuntimeInfo::SharedEconomyManager()->ProduceEconomyForCurGuest(WhileHere([stamps, done] {
+        if (Current()) RuntimeInfo::SharedEconomyManager()->ProduceEconomyForResult(stamps, done);
+    }));
 }
 
 void GuestService::OfferPhoto() {
@@ -162,15 +171,16 @@ void GuestService::LetNextIn() {
     if (room_.is_show_node_decoration()) hud->ExitRightBtns({});  // opened in the last second
 }
 
-// Nobody would take her back: her visit is already written off.
+// Nobody would take her back: her visit is already written off, and paid.
 void GuestService::BreakOff() {
     if (!is_ending_) return;
+    RuntimeInfo::SharedEconomyManager()->ForgetPrepaid();
     SetEnding(false);
     if (Guests().current_guest()) Guests().GuestLeaving();
 }
 
 // The player's icon is no part of the lock, but while the training is to be taught it leads out of the room,
-// and the pay would be lost.
+// and she would not see her pay.
 void GuestService::SetEnding(bool ending) {
     is_ending_ = ending;
     if (!UserInfo::SharedUserInfo()->IsCurTutor(kTutorTraining)) return;

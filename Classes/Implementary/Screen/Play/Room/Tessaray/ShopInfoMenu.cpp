@@ -6,6 +6,8 @@
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/GameObject/Economy/EconomyManager.h"
+#include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Shared/ItemWidgets.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Implementary/Screen/Shared/Sounds.h"
@@ -96,7 +98,7 @@ void ShopInfoMenu::Refresh() {
 
 // The store opens over the board, and sells more of them.
 void ShopInfoMenu::FollowStamps() {
-    const int stamps = UserInfo::SharedUserInfo()->GetEconomyList()->user_economy().gem;
+    const int stamps = RuntimeInfo::SharedEconomyManager()->ShownWallet().gem;
     SetText(Child<Text>(board_, "Image_value_bg", "Text_value"), std::to_string(stamps));
     frames_.Next(room_.editor_root(), [this] {
         if (menu_.visible()) FollowStamps();

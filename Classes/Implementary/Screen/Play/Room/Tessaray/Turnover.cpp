@@ -82,7 +82,7 @@ void Turnover::ShowButtonIfTaught() {
 }
 
 void Turnover::EnterTips(Callback done) {
-    RefreshTips();
+    if (!RuntimeInfo::SharedEconomyManager()->IsGuestPayUnshown()) RefreshTips();
     tips_.Enter(std::move(done));
 }
 

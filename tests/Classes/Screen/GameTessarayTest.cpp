@@ -415,6 +415,24 @@ TEST(ShopRoom, TheGiftCountsDownOpensInTheMiddleAndGoesBack) {
     EXPECT_EQ(Find("ani_gift")->position(), home);
 }
 
+TEST(ShopRoom, InItsLastHourTheGiftIsGreyAndOffersAVideoFromTheMomentSheComesIn) {
+    Shop shop;
+    if (User().IsGiftComing()) User().GetGift();
+    ASSERT_TRUE(GoToScreen(shop.player, kScreenTown));
+    for (int tries = 0; tries < 100 && !User().IsGiftComingSoon(); ++tries)
+        shop.player.GoAway(1800);
+    shop.Enter();
+    const Armature* box = As<Armature>(Find("ani_gift"));
+    EXPECT_TRUE(box->visible() && !box->movement().empty());
+    for (const char* bone : {"gift_cap", "gift_box"})
+        EXPECT_TRUE(As<Sprite>(box->bone(bone)->display())->material()) << bone;
+
+    Room().MoveToRolePos(kGuestRight, {});
+    shop.player.Run(0.6f);
+    shop.player.SavePicture("gift_at_entry");
+    EXPECT_TRUE(TouchGiftBox(shop.player) && AnswerBox(shop.player, "Image_unlock_video"));
+}
+
 TEST(ShopRoom, APlayerWithoutStampsGetsOutOfTheDecorationTutorial) {
     BlindGame game("step8");
     Common::SharedRecord()->SetRecord(kRecordTutorStep, 4);

@@ -98,6 +98,7 @@ void GameTessaray::RefreshData() {
     RefreshPlayer();
     RefreshGuest();
     RefreshGuestTime();
+    RefreshRegularGift();
     RefreshRegularGiftTime();
     RefreshTurnoverTips();
     RuntimeInfo::SharedDecorationCollection()->RefreshDecoration();

@@ -1,12 +1,19 @@
 #include "Implementary/GameObject/Role/ManagementCollection.h"
 
+#include <algorithm>
+#include <iterator>
+#include <map>
 #include <set>
 
+#include "autoplay/CustomerFlow.h"
 #include "autoplay/DressFlow.h"
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/RoomFlow.h"
+#include "engine/audio/Audio.h"
 #include "engine/graphics/Image.h"
+#include "engine/platform/Jni.h"
 #include "Implementary/Data/Dynamic/User.h"
+#include "Implementary/Data/Static/AudioTbl.h"
 #include "Implementary/Data/Static/StaticTessarayGradeTbl.h"
 #include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
@@ -65,6 +72,22 @@ TEST(Customers, WhoCameWhileTheGameWasClosedComeOnce) {
     for (int launch = 0; launch < 2; ++launch) {
         game.Restart();
         EXPECT_EQ(Guests().GetGuestNum(), 2);
+    }
+}
+
+TEST(Customers, TheWaitStartsAnewOnlyWhenOneLeavesAFullShop) {
+    SavedGame game;
+    Guests().SummonGuests({});
+    const float period = Guests().GetComingTime();
+    for (const bool is_full : {true, false}) {
+        SCOPED_TRACE(is_full);
+        GuestRecords().CheckComingTime(10);
+        engine::Clock::Advance(10);
+        Guests().GuestServe(Guests().GetHideGuest());
+        Guests().GuestLeaving();
+        EXPECT_EQ(Guests().GetComingTime(), is_full ? period : period - 10);
+        GuestRecords().ReadManagementTimeInfo();  // as the next launch would find it
+        EXPECT_EQ(Guests().GetComingTime(), is_full ? period : period - 10);
     }
 }
 
@@ -147,6 +170,73 @@ TEST_F(CustomerVisit, SheIsDressedPaysLeavesAndIsOnTheCover) {
     EXPECT_EQ(PixelOf(*cover, 222, 250).a, 255);
     EXPECT_EQ(PixelOf(*cover, 222, 560).a, 0);
     EXPECT_EQ(PixelOf(*cover, 5, 100).a, 0);
+}
+
+// Of the sample's sounds 1001 and 1002 (chosen by chance) are her reactions to clothes, 1003 is her pose,
+// 1004 her joy and 1011 a garment.
+TEST_F(CustomerVisit, HerSoundsAndEventsComeInTheirOrder) {
+    const std::vector<std::vector<EAudioId>> steps = {
+        {3, 1},                               // her wishes, accepted
+        {500, 506, 507, 506, 507, 506, 507},  // her story of three lines
+        {1001, 508},                          // she is on the stage, the menu comes
+        {3, 2, 1, 1001, 1011, 504},           // a slot, a dress, and it may be handed in
+        {1, 512, 513, 1004, 505, 1003},       // curtain, close-up and pose
+        {509, 510, 510, 510, 1, 4},           // three stars
+        {3, 4},                               // the question about the game
+        {300, 1004, 304, 305, 306},           // back in the room, her parcel
+        {3, 6, 4, 12, 3, 6, 4, 12},           // coins and stamps
+        {307, 1, 308, 309}};                  // her photo is kept
+    const auto file_of = [](EAudioId id) { return AudioTbl::SharedAudioTbl()->audio(id)->GetFullFilePath(); };
+    std::vector<std::string> sounds, heard, events;
+    for (const auto& step : steps)
+        std::ranges::transform(step, std::back_inserter(sounds), file_of);
+
+    User().GetGift();  // or it would chime in
+    engine::Audio::Get().SetObserver([&](const std::string& file, bool, uint32_t) {
+        heard.push_back(file == file_of(1002) ? file_of(1001) : file);
+    });
+    std::map<std::string, engine::Jni::StandIn> phone;
+    for (const char* method : {"censusLevelStart", "censusLevelFinish", "censusLevelFaild",
+                               "censusEventTimes", "censusEventValue"})
+        phone[method] = [&events, method](const std::vector<engine::Jni::Argument>& arguments) {
+            std::string& event = events.emplace_back(method);
+            for (const auto& argument : arguments)
+                event += " " +
+                         (argument.kind == argument.kText ? argument.text : std::to_string(argument.value.i));
+            return true;
+        };
+    engine::Jni::SetStandIns(phone);
+    EXPECT_TRUE(AcceptCustomer(player, kGuestLeft) && DressAndLeave(player) && SeeCustomerOff(player, true));
+    engine::Audio::Get().SetObserver(nullptr);
+    engine::Jni::SetStandIns({});
+
+    EXPECT_EQ(heard, sounds);
+    EXPECT_EQ(events, (std::vector<std::string>{
+                          "censusLevelStart customer_level_1",
+                          "censusEventTimes received what garment",
+                          "censusEventValue customer_done stars three 1",  // the id of her order
+                          "censusLevelFinish customer_level_1",
+                          "censusEventTimes rate_prompt answer close",
+                          "censusEventTimes cover answer keep",
+                      }));
+}
+
+TEST_F(CustomerVisit, TheSixthPerfectServiceBringsASpecialCustomer) {
+    ASSERT_TRUE(RefuseCustomer(player, kGuestMiddle));
+    for (int served = 0; served < 5; ++served)
+        Orders().RecordSpacialMissionCheckTypes(3);
+    Guests().GuestComing(true);
+    EXPECT_FALSE(Guests().GetActiveGuest(kGuestSpacial, 1));
+
+    ASSERT_TRUE(ServeCustomer(player, Taste::kPleasing, kGuestLeft));
+    Guests().GuestComing(true);
+    EXPECT_TRUE(Guests().GetActiveGuest(kGuestSpacial, 1));
+}
+
+TEST_F(CustomerVisit, TheFirstCourseAddsToHerBudget) {
+    User().GetCourseGradeList()->course_grade_info(0)->set_cur_course_level(3);
+    ASSERT_TRUE(AcceptCustomer(player, kGuestLeft) && WaitForDressMenu(player));
+    EXPECT_EQ(Guests().current_guest()->current_mission()->mission_objective(), 2000 + 200);
 }
 
 TEST_F(CustomerVisit, AGameThatEndsWhileSheIsDressedFindsHerWaitingAgain) {

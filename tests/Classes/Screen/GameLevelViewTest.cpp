@@ -101,6 +101,9 @@ TEST(GameLevelView, TheLastPassOfAChapterCountsAndOpensTheNext) {
     EXPECT_EQ(Map().cur_chapter_level_index(), 5);
     ASSERT_TRUE(TouchHouse(game.player, 5));
     EXPECT_TRUE(game.player.WaitUntil([] { return ChapterShown() == 2; }, 2));
+
+    ASSERT_TRUE(PickChapter(game.player, 1) && PlayLevel(game.player, 5));
+    EXPECT_EQ(User().GetAchievementList()->achievement_info(8)->cur_progress(), 1);  // a chapter counts once
 }
 
 // Neither is the chapter on which the map opens.

@@ -298,10 +298,12 @@ TEST(ShopRoom, SummonsFillAnEmptyShopAndACustomerWithoutAPlaceWaitsForOne) {
     while (shop.player.WaitUntil([] { return Guests().ExsitGuestNow(); }, 1.2f))
         ASSERT_TRUE(RefuseCustomer(shop.player));
     const int stamps = Wallet().gem - User().GetManagermentList()->GetNextSummonConsume();
+    const int summons_left = User().GetDayWorkList()->cur_summon_guest_buy_num();
     ASSERT_TRUE(shop.player.Touch(kViewTessaray, "Image_summon_buy"));
     shop.player.TouchAt(ScriptedPlayer::Middle(Find("Image_summon_buy")));
     shop.player.Run(1);
     EXPECT_EQ(Wallet().gem, stamps);
+    EXPECT_EQ(User().GetDayWorkList()->cur_summon_guest_buy_num(), summons_left - 1);
     EXPECT_FALSE(RoomShows("Image_summon_menu") || RoomShows("Image_summon") ||
                  RoomShows("Image_tessaray/Image_time"));
     ASSERT_GT(Guests().GetGuestNum(), 3);
@@ -352,19 +354,26 @@ TEST(ShopRoom, TheShopsBoardShowsStampsThatAreBoughtFromIt) {
 }
 
 TEST(ShopRoom, SixtyDecorationsRaiseTheShopTwice) {
+    constexpr int kPrices[3][4] = {
+        {2, 3, 4, 5}, {6, 9, 12, 15}, {10, 15, 20, 25}};  // by grade, for five each
     Shop shop("free", {{kRecordGems, 9000}});
     for (int grade = 1; grade <= 3; ++grade) {
         EXPECT_EQ(As<ImageBox>(Find("Node_content/Image_bg"))->picture_name(),
                   "ui/room/room_" + std::to_string(grade) + ".png");
         for (EDecorateType type = 0; type < 20; ++type) {
             SCOPED_TRACE(std::to_string(grade) + " " + std::to_string(type));
-            const Node* piece = Find("Image_collection" + std::to_string(type + 1));
-            const int stamps =
-                Wallet().gem - User().GetDecorateList()->decorate_info(type)->GetCurDecorateEconomyCost();
+            Node* piece = Find("Image_collection" + std::to_string(type + 1));
+            const int price = kPrices[grade - 1][type / 5], stamps = Wallet().gem - price;
+            Node* entry = Find("ListView_collection")->ChildByTag(type + 1);
+            EXPECT_TRUE(entry->ChildByName("Image_lock")->visible());
+            EXPECT_EQ(As<Text>(entry->ChildByName("Image_lock")->ChildByName("Text_cost"))->text(),
+                      std::to_string(price));
             EXPECT_FALSE(piece->visible());
             ASSERT_TRUE(BuyDecoration(shop.player, type));
             shop.player.Run(0.8f);
             EXPECT_TRUE(piece->visible() && IsInSight(piece));
+            EXPECT_EQ(As<ImageBox>(piece)->picture_name(),
+                      Format("ui/room/decoration_%02d_%d.png", type + 1, grade));
             EXPECT_EQ(Wallet().gem, stamps);
         }
         if (grade == 3) break;

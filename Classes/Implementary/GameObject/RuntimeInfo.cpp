@@ -5,6 +5,7 @@
 #include "Implementary/GameObject/Decoration/DecorationCollection.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/Goods/GoodCollection.h"
+#include "Implementary/GameObject/Hub/DayChange.h"
 #include "Implementary/GameObject/Hub/GameModes.h"
 #include "Implementary/GameObject/Hub/MagazineCover.h"
 #include "Implementary/GameObject/Hub/ShakeSensor.h"
@@ -136,6 +137,7 @@ void RuntimeInfo::PauseGame() {
 void RuntimeInfo::ResumeGame() {
     is_pause_ = false;
     if (!User().is_loaded()) return;
+    TurnDayWhenDue();  // before the first touch is served
     members_->missions.UpdateMissionRecord();
     User().ReadRegularGiftInfo();
     User().ReadOnlineRewardInfo();
@@ -171,6 +173,7 @@ void RuntimeInfo::regist_game_fsm() {
 }
 
 void RuntimeInfo::game_tick(float dt, BaseState*) {
+    TurnDayWhenDue();
     User().Tick(dt);
     members_->roles.management_collection()->ManagementTick(dt);
     members_->missions.MissionsTick(dt);

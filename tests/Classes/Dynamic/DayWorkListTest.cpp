@@ -53,14 +53,21 @@ TEST_F(DayTest, TasksSummonsAndTurnoverLastUntilTheDayEnds) {
     }
 }
 
-TEST_F(DayTest, TheFirstChangeAfterMidnightStartsTheNewDayAlsoForTheLevels) {
+TEST_F(DayTest, AChangeAfterMidnightCountsForTheOldDayUntilTheNewOneIsStarted) {
     game.user().GetLevelList()->EnterLevel(0, 1);
     day.AddDayTurnover(500);
     engine::Clock::Advance(kDay);
-    day.AddDayTurnover(100);  // goes with the old day
+    day.AddDayTurnover(100);
+    EXPECT_EQ(day.day_turnover(), 600);
+    game.Restart();
     EXPECT_EQ(day.day_turnover(), 0);
-    EXPECT_EQ(attempts(), attempts_a_day());
-    game.Restart();  // nothing else was saved before the game ended
+
+    game.user().GetLevelList()->EnterLevel(0, 1);
+    engine::Clock::Advance(kDay);
+    day.StartNewDay();
+    day.AddDayTurnover(100);
+    game.Restart();  // the levels were not saved by anybody else
+    EXPECT_EQ(day.day_turnover(), 100);
     EXPECT_EQ(attempts(), attempts_a_day());
 }
 

@@ -68,6 +68,7 @@ void CourseGradeList::SaveCourseGradeInfo() {
 void CourseGradeList::ReadCoursePlayedInfo() {
     std::vector<FieldReader> entries = ReadLists(Common::SharedRecord()->GetRecord(kRecordCoursesPlayed, ""));
     if (entries.empty()) {
+        day_ = Utils::getSystemYearDay();
         ResetCourseDayPlayed();
         SaveCoursePlayedInfo(false);
         return;
@@ -89,7 +90,7 @@ void CourseGradeList::SaveCoursePlayedInfo(bool check_days) {
     std::vector<std::string> entries;
     for (const auto& course : course_grades_) {
         FieldWriter entry;
-        entry(Utils::getSystemYearDay(), course->is_day_played());
+        entry(day_, course->is_day_played());
         entries.push_back(entry.list());
     }
     Common::SharedRecord()->SetRecord(kRecordCoursesPlayed, JoinLists(entries));
@@ -97,13 +98,13 @@ void CourseGradeList::SaveCoursePlayedInfo(bool check_days) {
 
 bool CourseGradeList::TakeMissedDays() {
     std::vector<FieldReader> entries = ReadLists(Common::SharedRecord()->GetRecord(kRecordCoursesPlayed, ""));
-    const std::string today = Utils::getSystemYearDay();
+    day_ = Utils::getSystemYearDay();
     bool changed = false;
     for (size_t i = 0; i < entries.size(); ++i) {
         CourseGradeInfo* course = course_grade_info(static_cast<int>(i));
         std::string day;
         if (course && entries[i](day) && IsStamp(day, kDayStampDigits))
-            changed |= course->HandleDayPlayed(Utils::DaysBetween(day, today));
+            changed |= course->HandleDayPlayed(Utils::DaysBetween(day, day_));
     }
     return changed;
 }

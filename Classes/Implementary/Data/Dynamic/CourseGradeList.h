@@ -1,4 +1,6 @@
 #pragma once
+#include <string>
+
 #include "Implementary/Data/Dynamic/CourseGradeInfo.h"
 #include "Implementary/Data/Dynamic/FixedList.h"
 
@@ -35,6 +37,7 @@ private:
     bool TakeMissedDays();  // since the stored day
 
     FixedList<CourseGradeInfo, 4> course_grades_;
+    std::string day_;  // the stamp of the day up to which missed days are taken, and that a run counts for
     const StaticCourse01* cur_static_course01_ = nullptr;
     const StaticCourse02* cur_static_course02_ = nullptr;
     const StaticCourse03* cur_static_course03_ = nullptr;

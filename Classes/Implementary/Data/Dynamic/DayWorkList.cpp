@@ -33,6 +33,7 @@ bool DayWorkList::Initialize() {
 }
 
 void DayWorkList::Reset(int) {
+    day_ = Utils::getSystemYearDay();
     for (const auto& work : day_works_)
         work->Reset();
     day_turnover_ = 0;
@@ -43,6 +44,16 @@ void DayWorkList::Reset(int) {
     }
     User().GetLevelList()->Reset();
     User().GetCourseGradeList()->ReadCoursePlayedInfo();
+}
+
+bool DayWorkList::IsDayOver() const {
+    return day_ != Utils::getSystemYearDay();
+}
+
+void DayWorkList::StartNewDay() {
+    Reset();
+    User().GetLevelList()->SaveLevelInfo();
+    SaveDayWordInfo();
 }
 
 bool DayWorkList::UpdateDayWorkInfo(EDayWorkType type) {
@@ -158,49 +169,25 @@ void DayWorkList::TessarayGradeUp() {
     SaveDayWordInfo();
 }
 
-// The record begins with the day that it belongs to.
 template <class Codec>
-void DayWorkList::Stored(Codec& codec, std::string& day) {
-    codec(day);
+void DayWorkList::Stored(Codec& codec) {
+    codec(day_);
     for (const auto& work : day_works_)
         work->Stored(codec);
     codec.Some(day_turnover_, turnover_reward_, cur_summon_guest_free_num_, cur_summon_guest_buy_num_);
 }
 
 void DayWorkList::ReadDayWordInfo() {
-    const std::string record = Common::SharedRecord()->GetRecord(kRecordDayWork, "");
-    if (IsOfToday(record)) {
-        FieldReader reader(record);
-        std::string day;
-        Stored(reader, day);
-        for (const auto& work : day_works_)
-            work->SetProgress(work->progress());
-        return;
-    }
-    StartNewDay();
-    WriteRecord();
+    FieldReader reader(Common::SharedRecord()->GetRecord(kRecordDayWork, ""));
+    day_.clear();
+    Stored(reader);
+    if (IsDayOver()) return StartNewDay();
+    for (const auto& work : day_works_)
+        work->SetProgress(work->progress());
 }
 
-// The first change after midnight goes with the old day.
 void DayWorkList::SaveDayWordInfo() {
-    const std::string record = Common::SharedRecord()->GetRecord(kRecordDayWork, "");
-    if (!record.empty() && !IsOfToday(record)) StartNewDay();
-    WriteRecord();
-}
-
-bool DayWorkList::IsOfToday(const std::string& record) const {
-    std::string day;
-    return FieldReader(record)(day) && day == Utils::getSystemYearDay();
-}
-
-void DayWorkList::StartNewDay() {
-    Reset();
-    User().GetLevelList()->SaveLevelInfo();
-}
-
-void DayWorkList::WriteRecord() {
     FieldWriter writer;
-    std::string today = Utils::getSystemYearDay();
-    Stored(writer, today);
+    Stored(writer);
     Common::SharedRecord()->SetRecord(kRecordDayWork, writer.list());
 }

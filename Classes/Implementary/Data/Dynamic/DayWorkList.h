@@ -7,12 +7,14 @@
 class EconomyInfo;
 
 // All that starts afresh each day: the tasks, the coins earned from customers with their reward tiers, and
-// the summons left.
+// the summons left. No change turns the day: it counts for the day that is held until StartNewDay.
 class DayWorkList {
 public:
     bool Initialize();
     void Clear() { day_works_.Clear(); }
     void Reset(int unused = 0);  // a new day, for the levels and courses too
+    bool IsDayOver() const;      // the clock shows another day, earlier or later
+    void StartNewDay();          // Reset, and stores it
 
     DayWorkInfo* day_work_info(EDayWorkType type) const { return day_works_.Get(type); }
     bool UpdateDayWorkInfo(EDayWorkType type);  // one step; true when the task is complete
@@ -48,12 +50,10 @@ public:
 
 private:
     bool UseSummon(int& left);
-    bool IsOfToday(const std::string& record) const;
-    void StartNewDay();
-    void WriteRecord();
     template <class Codec>
-    void Stored(Codec& codec, std::string& day);
+    void Stored(Codec& codec);
 
+    std::string day_;  // the stamp of the day that all this belongs to
     int day_turnover_ = 0;
     EDayTurnoverType turnover_reward_ = 0;  // the highest tier taken
     int cur_summon_guest_free_num_ = 0;

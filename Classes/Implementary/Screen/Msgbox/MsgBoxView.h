@@ -41,6 +41,7 @@ public:
     void EnterReplay(EStringId id, Callback on_free, Callback on_buy, Callback on_close);
     void ExitReplay(Callback on_done);
     void DeclineReplay();  // as if the player had touched beside the menu
+    bool IsReplayOffered() const { return replay_.is_open(); }
 
     void InitView(engine::Node* root) override;
     void RefreshData() override;

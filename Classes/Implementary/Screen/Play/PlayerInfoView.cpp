@@ -346,6 +346,10 @@ void PlayerInfoView::UnockDayWorkRewardBtns() {
     day_work_->UnlockBoxes();
 }
 
+bool PlayerInfoView::IsDayWorkBoxOpening() const {
+    return day_work_->IsBoxOpening();
+}
+
 GameObject& PlayerInfoView::img_player_achievement() {
     return right_buttons_->achievement();
 }

@@ -84,6 +84,7 @@ public:
     void RefreshDayWork();
     void LockDayWorkRewardBtns();
     void UnockDayWorkRewardBtns();
+    bool IsDayWorkBoxOpening() const;
 
     // What tutorials point at, what panels grow out of, and what the back key asks.
     engine::Widget* img_player_icon() const { return nodes_.icon; }

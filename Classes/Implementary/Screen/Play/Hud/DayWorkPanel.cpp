@@ -1,5 +1,7 @@
 #include "Implementary/Screen/Play/Hud/DayWorkPanel.h"
 
+#include <algorithm>
+
 #include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
@@ -83,6 +85,10 @@ void DayWorkPanel::LockBoxes() {
 void DayWorkPanel::UnlockBoxes() {
     for (EDayWorkType task = 0; task < kTasks; ++task)
         boxes_[task].set_touchable(IsDue(Task(task)));
+}
+
+bool DayWorkPanel::IsBoxOpening() const {
+    return std::ranges::any_of(boxes_, &ChestArmature::is_opening);
 }
 
 void DayWorkPanel::OpenBox(EDayWorkType task) {

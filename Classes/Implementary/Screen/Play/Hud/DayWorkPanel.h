@@ -14,6 +14,7 @@ public:
     void BindTouches() override;
     void LockBoxes();
     void UnlockBoxes();  // those that are ready
+    bool IsBoxOpening() const;
 
 private:
     static constexpr int kTasks = 5;

@@ -317,6 +317,7 @@ bool GameLevelView::QuitUI() {
 // clang-format off
 void GameLevelView::EnterMenuChapter() { EnterMenu(chapter_menu_->pop_up()); }
 void GameLevelView::ExitMenuChapter() { chapter_menu_->pop_up().Exit(); }
+void GameLevelView::RefreshAttempts() { level_menu_->RefreshFacts(); }
 void GameLevelView::EnterMenuLevel() { EnterMenu(level_menu_->pop_up()); }
 void GameLevelView::EnterMenuRecommend() { EnterMenu(recommend_menu_->pop_up()); }
 void GameLevelView::ExitMenuRecommend(Callback done, bool sound) { recommend_menu_->pop_up().Exit(done, sound); }

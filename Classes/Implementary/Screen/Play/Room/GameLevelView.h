@@ -61,6 +61,7 @@ public:
 
     // The way into a level
     void RefreshLevel(int level_id);  // fills and opens the level menu
+    void RefreshAttempts();           // in that menu
     void EnterMenuLevel();
     void ExitMenuLevel(Callback done, bool sound);  // done runs at once when the menu is closed
     void GoLevel(int level_id);

@@ -208,6 +208,10 @@ void GameShopView::RefreshShopForCloth(int cloth_id) {
     RunLater(this, FadeTime(), [this, index] { ScrollClothForIndex(index); });
 }
 
+void GameShopView::RefreshPrices() {
+    if (is_show_node_shop_menu() && card_cloth_id_ != 0) RefreshShopForCloth(card_cloth_id_);
+}
+
 void GameShopView::ShowShelf(EClothShoppingType shelf, EClothSubType slot, int index) {
     if (IsScreenLeft()) return;
     cur_shop_type_ = shelf;  // the cell asks for it
@@ -254,6 +258,7 @@ void GameShopView::DressUpCloth(ClothInfo* cloth) {
     MoveToCloth(cloth);
     const ItemFacts facts = FactsOf(cloth);
     if (!facts.item) return;
+    card_cloth_id_ = cloth->static_cloth()->id();
     SetShown(card_, true);
     ShowItemCard(card_, facts);
     SetEnabled(img_cur_shop_item_buy_, true);

@@ -25,6 +25,7 @@ public:
     void ExitCurShop();
     void RefreshCurShop(EClothShoppingType shelf);
     void RefreshShopForCloth(int cloth_id);
+    void RefreshPrices();  // of the open shelf, which goes back to the garment on the card
     void ShowShelf(EClothShoppingType shelf, EClothSubType slot, int index);
     void SelectCloth(EClothSubType slot, int index);  // of the open shelf; nothing when it has no such index
     const ClothInfo* SelectedCloth(EClothSubType slot) const;
@@ -75,4 +76,5 @@ private:
     engine::Node* card_ = nullptr;
     engine::Widget* img_cur_shop_item_buy_ = nullptr;
     EClothShoppingType cur_shop_type_ = 0;
+    int card_cloth_id_ = 0;
 };

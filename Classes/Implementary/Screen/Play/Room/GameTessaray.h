@@ -81,6 +81,7 @@ public:
     void ExitTurnoverMenu();
     void RefreshTurnoverMenu();
     void HandleGetTurnoverReward(EDayTurnoverType tier, Callback opened, Callback paid);
+    bool IsTurnoverChestOpening() const;
 
     // Decorations, and the grade that they lead to.
     void EnterDecoration(Callback done);

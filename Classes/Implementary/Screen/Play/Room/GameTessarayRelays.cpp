@@ -120,6 +120,10 @@ void GameTessaray::HandleGetTurnoverReward(EDayTurnoverType tier, Callback opene
     subjects_->turnover.OpenChest(tier, std::move(opened), std::move(paid));
 }
 
+bool GameTessaray::IsTurnoverChestOpening() const {
+    return subjects_->turnover.IsChestOpening();
+}
+
 void GameTessaray::EnterDecoration(Callback done) {
     subjects_->decorations.Enter(std::move(done));
 }

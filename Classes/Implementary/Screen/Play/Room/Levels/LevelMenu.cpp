@@ -72,8 +72,8 @@ void LevelMenu::Bind() {
 
 void LevelMenu::Fill(const LevelInfo& level) {
     SetPlateText(Child(body_, "Image_title"), "Text_title", level.GetLevelName(), kTitleRoom);
-    for (const auto& fact : kFacts)
-        SetText(Child<Text>(body_, fact.label), (level.*fact.text)());
+    level_ = &level;
+    RefreshFacts();
     ShowScore(score_, level);
     SetShown(Child(score_, "Text_tips"), !level.IsHasScore());
     ShowReward(reward_, level.GetLevelReward());
@@ -88,6 +88,12 @@ void LevelMenu::Fill(const LevelInfo& level) {
     SetAvailable(go_, IsLevelOpen(level));
     map_.AddTouchListener(
         go_, [this] { map_.LockUI(); }, [this, id] { map_.GoLevel(id); }, true, kSoundButton);
+}
+
+void LevelMenu::RefreshFacts() {
+    if (!level_) return;
+    for (const auto& fact : kFacts)
+        SetText(Child<Text>(body_, fact.label), (level_->*fact.text)());
 }
 
 void LevelMenu::ShowReward(Widget* panel, const ClothInfo* cloth) {

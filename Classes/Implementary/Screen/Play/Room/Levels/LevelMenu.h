@@ -13,6 +13,7 @@ public:
     void Reset();  // closed, with its fixed texts
     void Bind();
     void Fill(const LevelInfo& level);
+    void RefreshFacts();  // of the level that it was filled with
     PopUp& pop_up() { return pop_up_; }
     engine::Widget* go() const { return go_; }
 
@@ -20,6 +21,7 @@ private:
     void ShowReward(engine::Widget* panel, const ClothInfo* cloth);
 
     GameLevelView& map_;
+    const LevelInfo* level_ = nullptr;  // of the save state
     PopUp pop_up_;
     // Owned by the layout.
     engine::Node *body_, *score_board_;

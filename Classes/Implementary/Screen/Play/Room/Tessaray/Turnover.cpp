@@ -1,5 +1,6 @@
 #include "Implementary/Screen/Play/Room/Tessaray/Turnover.h"
 
+#include <algorithm>
 #include <string>
 
 #include "engine/ui/LoadingBar.h"
@@ -138,6 +139,10 @@ void Turnover::OpenChest(EDayTurnoverType tier, Callback opened, Callback paid) 
         RuntimeInfo::SharedEconomyManager()->ProduceEconomyForTurnoverReward(tier, refresh);
     });
     UserInfo::SharedUserInfo()->CensusEventTimesParms(kCensusChest, tier - 1);
+}
+
+bool Turnover::IsChestOpening() const {
+    return std::ranges::any_of(chests_, &ChestArmature::is_opening);
 }
 
 Node* Turnover::PlaceOf(EDayTurnoverType tier) {

@@ -22,6 +22,7 @@ public:
     void ExitMenu() { menu_.Exit(); }
     void RefreshMenu();
     void OpenChest(EDayTurnoverType tier, Callback opened, Callback paid);
+    bool IsChestOpening() const;
 
     engine::Widget* button() const { return button_; }
     engine::Node* glow() const { return glow_; }

@@ -1,8 +1,12 @@
 #include <gmock/gmock.h>
 
+#include <limits>
+
+#include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
 #include "Implementary/Data/Dynamic/RecordCodec.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "tests/support/SavedGame.h"
 
 TEST(GameRecordManager, KeepsToTheTypeOfEachRecord) {
@@ -136,4 +140,69 @@ TEST(SaveState, OddNumbersAndStampsBlockNothing) {
               user.GetLevelList()->level(1)->GetScoreTypeIcon());
     EXPECT_TRUE(user.GetDayWorkList()->IsCanGetTurnoverReward());
     EXPECT_TRUE(user.GetManagermentList()->management_normal(0)->AddExp(3));
+}
+
+// Each of these overflowed in play, or kept her from something for good.
+TEST(SaveState, ANumberThatTheGameCannotHaveStoredCountsAsNotStored) {
+    constexpr int kLeast = std::numeric_limits<int>::min(), kMost = std::numeric_limits<int>::max();
+    const std::vector<int> negative{-1, kLeast}, extreme{kLeast, kMost};
+    const auto course_exp = [] {
+        return User().GetCourseGradeList()->course_grade_info(0)->cur_course_exp();
+    };
+    const struct {
+        ERecordId id;
+        const char* text;  // with a place for the number
+        std::vector<int> numbers;
+        std::function<int()> read;
+    } cases[] = {
+        {kRecordTutorStep, "%d", {0, -1, kLeast}, [] { return User().user_tutor_step_id(); }},
+        {kRecordCoins, "%d", negative, [] { return User().GetEconomyList()->user_economy().coin; }},
+        {kRecordGems, "%d", negative, [] { return User().GetEconomyList()->user_economy().gem; }},
+        {kRecordPurchaseSum, "%d", {kMost}, [] { return User().is_remove_ads(); }},
+        {kRecordRandoms, "[{1,%d}]", extreme,
+         [] { return User().GetRandomList()->random_info(1)->dynamic_weight(); }},
+        {kRecordManagement, "[{1,0}.{1,0}.{1,0}.{1,0}.{1,0}.{1,0}.{1,0}.{1,0}.{1,0}.{%d}]", extreme,
+         [] { return GuestRecords().management_spacial(0)->complete_mission_index(); }},
+        {kRecordGuests,
+         "[{0,%d,0,0}.{1,%d,0,1}]",
+         {kLeast},
+         [] { return GuestRecords().guests_record_info().size(); }},
+        {kRecordPlayer, "{%d}", extreme, [] { return Profile().cur_player_complexion_type(); }},
+        {kRecordPlayer, "{0,%d}", extreme, [] { return Profile().cur_player_crown_type(); }},
+        {kRecordPlayer, "{0,-1,1,0,1,%d}", negative, [] { return Profile().makeover_ids()[0]; }},
+        {kRecordPlayer, "{0,-1,1,0,1,1,0,0,0,0,0,%d}", negative, [] { return Profile().cloth_ids()[0]; }},
+        {kRecordDayWork, "{2026165,0,1,0,1,0,1,0,1,0,1,0,0,%d,3}", extreme,
+         [] { return Today().cur_summon_guest_free_num(); }},
+        {kRecordDayWork, "{2026165,0,1,0,1,0,1,0,1,0,1,0,0,3,%d}", extreme,
+         [] { return Today().cur_summon_guest_buy_num(); }},
+        {kRecordAchievements, "{0,%d,1}", negative,
+         [] { return User().GetAchievementList()->achievement_info(0)->cur_progress(); }},
+        {kRecordCourseGrades, "{1,%d,0}", {kLeast, -1, 9, kMost}, course_exp},
+        {kRecordColorfy, "[{1,0,%d}]", extreme,
+         [] { return ColouringPages().colorfy_info(0)->cur_check_num(); }},
+        {kRecordMakeovers, "[{1,0,%d,0}]", extreme,
+         [] { return User().GetMakeoverList()->makeover_info(0)->cur_level(); }},
+        {kRecordMakeovers, "[{1,0,1,%d}]", extreme,
+         [] { return User().GetMakeoverList()->makeover_info(0)->cur_exp(); }},
+    };
+    for (const auto& row : cases) {
+        SavedGame game;
+        const int unstored = row.read();
+        for (const int number : row.numbers) {
+            const std::string text = engine::Format(row.text, number, number);
+            Common::SharedRecord()->SetRecord(row.id, text);  // the record takes the one of its type
+            Common::SharedRecord()->SetRecord(row.id, number);
+            game.Restart();
+            EXPECT_EQ(row.read(), unstored) << "record " << row.id << ": " << text;
+        }
+    }
+}
+
+TEST(SaveState, ADamagedDayOfTheCoursesIsWrittenAnew) {
+    for (const char* text :
+         {"[{x,0}.{2026165,1}.{2026165,1}.{2026165,1}]", "[{20261,0}.{x}]", "[{2026165,1}]"}) {
+        SavedGame game({{kRecordCoursesPlayed, text}});
+        EXPECT_EQ(game.record(kRecordCoursesPlayed), "[{2026165,1}.{2026165,1}.{2026165,1}.{2026165,1}]")
+            << text;
+    }
 }

@@ -5,6 +5,8 @@
 
 #include "autoplay/CustomerFlow.h"
 #include "autoplay/RandomPlayer.h"
+#include "autoplay/TutorialFlow.h"
+#include "engine/base/Settings.h"
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Shared/Services/Common.h"
@@ -98,4 +100,12 @@ TEST(FirstDays, AChildWhoTouchesEverythingGetsThroughToo) {
     }
     game.player.SavePicture("end");
     EXPECT_GE(Tutorial(), kTutorShopping) << "stuck on screen " << ScriptedPlayer::screen();
+}
+
+TEST(FirstDays, APlayerWhoseStepWasLostIsLedThroughAgainWhateverSheOwns) {
+    BlindGame game("complete", false, kCoarseFrame);
+    engine::Settings::Get().SetText("tutorial_step", "rubbish");
+    EXPECT_TRUE(FollowTutorials(game.player))
+        << "stuck in tutorial " << Tutorial() << " on screen " << ScriptedPlayer::screen();
+    game.player.SavePicture("end");
 }

@@ -33,6 +33,7 @@ void AchievementList::ReadAchievementInfo() {
     for (const auto& achievement : achievements_.with_rows()) {
         const int last_step = achievement->static_achievement()->progress_size() - 1;
         achievement->set_cur_index(std::max(std::min(achievement->cur_index(), last_step), 0));
+        achievement->set_cur_progress(std::max(achievement->cur_progress(), 0));  // tutorials wait for it
     }
 }
 

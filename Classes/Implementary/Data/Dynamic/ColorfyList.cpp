@@ -90,6 +90,8 @@ void ColorfyList::SaveUnlockColorfyCoolingTime() {
 
 void ColorfyList::ReadColorfyInfo() {
     ReadInfos(Common::SharedRecord()->GetRecord(kRecordColorfy, ""), colorfies_);
+    for (const auto& page : colorfies_)
+        page->set_cur_check_num(WithinOr(page->cur_check_num(), 0, kMostStored, 0));
 }
 
 void ColorfyList::SaveColorfyInfo() {

@@ -56,8 +56,11 @@ void CourseGradeList::HandleCourseDayPlayed(int days) {
 
 void CourseGradeList::ReadCourseGradeInfo() {
     ReadFlatInfos(Common::SharedRecord()->GetRecord(kRecordCourseGrades, ""), course_grades_);
-    for (const auto& course : course_grades_)
+    for (const auto& course : course_grades_) {
         course->set_cur_course_level(std::clamp(course->cur_course_level(), 1, 6));
+        const int most = course->has_row() ? course->GetMaxProcess() : kMostStored;
+        course->set_cur_course_exp(WithinOr(course->cur_course_exp(), 0, most, 0));
+    }
 }
 
 void CourseGradeList::SaveCourseGradeInfo() {
@@ -67,22 +70,20 @@ void CourseGradeList::SaveCourseGradeInfo() {
 // The record holds a day and whether the course was played on it, for each course.
 void CourseGradeList::ReadCoursePlayedInfo() {
     std::vector<FieldReader> entries = ReadLists(Common::SharedRecord()->GetRecord(kRecordCoursesPlayed, ""));
-    if (entries.empty()) {
-        day_ = Utils::getSystemYearDay();
-        ResetCourseDayPlayed();
-        SaveCoursePlayedInfo(false);
-        return;
-    }
-    for (size_t i = 0; i < entries.size(); ++i) {
-        CourseGradeInfo* course = course_grade_info(static_cast<int>(i));
+    ResetCourseDayPlayed();
+    entries.resize(course_grades_.size(), FieldReader(""));
+    bool is_whole = true;
+    for (int i = 0; i < course_grades_.size(); ++i) {
         std::string day;
         bool played = false;
-        if (course && entries[i](day, played))
-            course->set_is_day_played(played && IsStamp(day, kDayStampDigits));
+        const bool is_stored = entries[i](day, played) && IsStamp(day, kDayStampDigits);
+        CourseGradeInfo* course = course_grade_info(i);
+        if (course && is_stored) course->set_is_day_played(played);
+        is_whole &= is_stored;
     }
-    if (!TakeMissedDays()) return;
-    SaveCourseGradeInfo();
-    SaveCoursePlayedInfo(false);
+    const bool has_missed = TakeMissedDays();
+    if (has_missed) SaveCourseGradeInfo();
+    if (has_missed || !is_whole) SaveCoursePlayedInfo(false);
 }
 
 void CourseGradeList::SaveCoursePlayedInfo(bool check_days) {

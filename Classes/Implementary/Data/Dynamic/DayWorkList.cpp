@@ -184,6 +184,12 @@ void DayWorkList::ReadDayWordInfo() {
     if (IsDayOver()) return StartNewDay();
     for (const auto& work : day_works_)
         work->SetProgress(work->progress());
+    const StaticTessarayGrade* grade = CurShopGrade();
+    if (!grade) return;
+    cur_summon_guest_free_num_ =
+        WithinOr(cur_summon_guest_free_num_, 0, kMostStored, grade->summon_guest_free_num());
+    cur_summon_guest_buy_num_ =
+        WithinOr(cur_summon_guest_buy_num_, 0, kMostStored, grade->summon_guest_buy_num());
 }
 
 void DayWorkList::SaveDayWordInfo() {

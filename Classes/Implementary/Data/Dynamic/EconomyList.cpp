@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdint>
 
+#include "Implementary/Data/Dynamic/RecordCodec.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Shared/Services/Common.h"
 
@@ -34,6 +35,8 @@ bool Charge(int& balance, int price, int& taken) {
 
 bool EconomyList::Initialize() {
     wallet_ = {GetRecordUserEconomy(kWealthCoin), GetRecordUserEconomy(kWealthGem)};
+    if (wallet_.coin < 0) wallet_.coin = kFirstWallet.coin;
+    if (wallet_.gem < 0) wallet_.gem = kFirstWallet.gem;
     ReadPurchaseSum();
     economies_.Create();
     return true;
@@ -123,7 +126,7 @@ void EconomyList::AddPurchaseSum(EGameEconomyId id) {
 }
 
 void EconomyList::ReadPurchaseSum() {
-    purchase_sum_ = Common::SharedRecord()->GetRecord(kRecordPurchaseSum, 0);
+    purchase_sum_ = WithinOr(Common::SharedRecord()->GetRecord(kRecordPurchaseSum, 0), 0, kMostStored, 0);
     CheckNOADS();
 }
 

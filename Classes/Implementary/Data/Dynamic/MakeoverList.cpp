@@ -89,8 +89,8 @@ void MakeoverList::ReadMakeovers() {
         MakeoverInfo* makeover = entry(id, clips, level, exp) && id > 0 ? makeovers_.Find(id - 1) : nullptr;
         if (!makeover) continue;
         makeover->set_cur_clip_num(clips);
-        makeover->set_cur_level(std::max(level, 1));
-        makeover->set_cur_exp(std::max(exp, 0));
+        makeover->set_cur_level(WithinOr(level, 1, kMostStored, 1));
+        makeover->set_cur_exp(WithinOr(exp, 0, kMostStored, 0));
     }
 }
 

@@ -143,6 +143,8 @@ void ManagementList::ReadManagementExp() {
             guest->set_cur_level(std::max(guest->has_row() ? std::min(level, guest->level_max()) : level, 1));
         } else if (SpacialManagementInfo* special = spacial_managements_.Find(i - managements_.size())) {
             special->Stored(lists[i]);
+            special->set_complete_mission_index(
+                WithinOr(special->complete_mission_index(), 0, kMostStored, 0));
         }
     }
 }
@@ -160,7 +162,7 @@ void ManagementList::ReadGuestsInfo() {
     guests_record_info_.clear();
     for (FieldReader& list : ReadLists(Common::SharedRecord()->GetRecord(kRecordGuests, ""))) {
         GuestRecordInfo guest;
-        if (guest.Stored(list)) AddGuestRecordInfo(guest);
+        if (guest.Stored(list) && guest.guest_id > 0) AddGuestRecordInfo(guest);
     }
     const auto restore = [](auto* info, const GuestRecordInfo& guest) {
         if (!info) return;

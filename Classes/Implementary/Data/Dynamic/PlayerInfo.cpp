@@ -20,6 +20,8 @@ constexpr EStringId kTextCourseTitle = 121, kTextDayWorkTitle = 168, kTextAchiev
                     kTextDefaultName = 445;
 constexpr ETextureId kCrowns = 58;  // one for each course
 constexpr int kFirstLevelExp = 50;  // doubled at each level
+constexpr EPlayerComplexionType kLastComplexion = 2;
+constexpr ECourseGradeType kLastCrown = 3;
 
 // Outfits: row ids by slot against infos by slot.
 
@@ -41,6 +43,11 @@ template <class Ids, class Infos>
 void Wear(Ids& ids, const Infos& infos) {
     for (const auto& [slot, info] : infos)
         if (HasIndex(ids, slot)) ids[slot] = RowId(info);
+}
+
+void KeepWhereNoId(std::vector<int>& stored, const std::vector<int>& before) {
+    for (size_t slot = 0; slot < stored.size(); ++slot)
+        if (stored[slot] < 0) stored[slot] = before[slot];
 }
 
 }  // namespace
@@ -77,7 +84,12 @@ void PlayerInfo::Stored(Codec& codec) {
 
 void PlayerInfo::ReadPlayerInfo() {
     FieldReader reader(Common::SharedRecord()->GetRecord(kRecordPlayer, ""));
+    const std::vector<int> makeovers = makeover_ids_, clothes = cloth_ids_;
     Stored(reader);
+    KeepWhereNoId(makeover_ids_, makeovers);
+    KeepWhereNoId(cloth_ids_, clothes);
+    cur_player_complexion_type_ = WithinOr(cur_player_complexion_type_, 0, kLastComplexion, 0);
+    cur_player_crown_type_ = WithinOr(cur_player_crown_type_, 0, kLastCrown, kNoCourse);
     cur_player_level_ = std::max(cur_player_level_, 1);
     cur_tessaray_level_ = std::clamp(cur_tessaray_level_, kFirstShopGrade, kLastShopGrade);
     RoleCharacter::Get20MakeoverIds(makeover_ids_);

@@ -173,7 +173,9 @@ int RandomList::GetSystemRandomData(EGameRandomId id) const {
 void RandomList::ReadRandomRecod() {
     recorded_weights_ =
         Utils::SplitString2dToInt(Common::SharedRecord()->GetRecord(kRecordRandoms, "[]"), ".");
-    std::erase_if(recorded_weights_, [](const std::vector<int>& entry) { return entry.size() != 2; });
+    std::erase_if(recorded_weights_, [](const std::vector<int>& entry) {
+        return entry.size() != 2 || entry[0] < 1 || entry[1] < -kMostStored || entry[1] > kMostStored;
+    });
     for (const std::vector<int>& entry : recorded_weights_)
         if (RandomInfo* random = random_info(entry[0])) random->set_dynamic_weight(entry[1]);
 }

@@ -60,6 +60,13 @@ private:
     std::vector<std::string> texts_;
 };
 
+// A number that the game can't have stored counts as not stored. Where no table sets a limit there is this
+// one: far beyond all play, and far from an overflow.
+constexpr int kMostStored = 1'000'000;
+inline int WithinOr(int stored, int low, int high, int fallback) {
+    return stored >= low && stored <= high ? stored : fallback;
+}
+
 template <class Info>
 std::string WriteFields(Info& info) {
     FieldWriter writer;

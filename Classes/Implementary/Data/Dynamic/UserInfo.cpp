@@ -126,7 +126,7 @@ void UserInfo::TutorStep() {
 }
 
 void UserInfo::ReadTutorStep() {
-    user_tutor_step_id_ = Records().GetRecord(kRecordTutorStep, kFirstTutorStep);
+    user_tutor_step_id_ = std::max(Records().GetRecord(kRecordTutorStep, kFirstTutorStep), kFirstTutorStep);
 }
 
 void UserInfo::SaveTutorStep() {

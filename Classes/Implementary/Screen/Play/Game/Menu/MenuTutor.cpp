@@ -1,5 +1,8 @@
 #include "Implementary/Screen/Play/Game/Menu/MenuTutor.h"
 
+#include <algorithm>
+
+#include "engine/ui/ListView.h"
 #include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/StaticDressMissionTbl.h"
@@ -46,6 +49,18 @@ bool Choose(int index) {
     return cell;
 }
 
+// A player whose tutorial step was lost may own many dresses: the list stops before this one is out of sight.
+void ScrollToOwnDress(engine::ListView* list) {
+    if (!list) return;
+    float percent = kOwnDressScroll;
+    const float height = list->inner_size().height, way = height - list->content_size().height;
+    if (const engine::Node* item = list->ChildByTag(kOwnDressItem); item && way > 0) {
+        const engine::Rect box = item->bounding_box();
+        percent = std::min(percent, 100 * (height - box.y - box.height) / way);
+    }
+    list->ScrollToVertical(percent, kScrollTime);
+}
+
 // From the order's wording to its first garment: seven steps in a row.
 void LeadThroughOrder(GameMenu& menu, ETutorId tutor, const OrderSteps& steps) {
     if (!UserInfo::SharedUserInfo()->IsCurTutor(tutor)) return;
@@ -80,9 +95,7 @@ void LeadThroughOrder(GameMenu& menu, ETutorId tutor, const OrderSteps& steps) {
 }  // namespace
 
 void MenuTutor::StartOwnDress(GameMenu& menu) {
-    const auto scroll = [&menu] {
-        if (menu.scroll_submenu()) menu.scroll_submenu()->ScrollToVertical(kOwnDressScroll, kScrollTime);
-    };
+    const auto scroll = [&menu] { ScrollToOwnDress(menu.scroll_submenu()); };
     // clang-format off
     Run(&menu, kTutorOwnDress, {
         Step(kStepDressCell),  Try([&menu] { return OpenSlot(menu, kClothDress); }), Wait(kListTime),

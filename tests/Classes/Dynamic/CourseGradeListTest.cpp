@@ -57,6 +57,7 @@ TEST(CourseGradeList, MissedDaysCostExpAndLevels) {
     SavedGame game;
     for (const auto& row : cases) {
         engine::Clock::FreezeLocal(2028, 12, 30, 20);
+        game.Restart();
         CourseGradeList& courses = *game.user().GetCourseGradeList();
         for (int type = 0; type < 4; ++type) {
             courses.course_grade_info(type)->set_is_day_played(row.played);

@@ -97,7 +97,7 @@ TEST(Customers, RecordsOfNobodyAreDropped) {
                               "GetMissionId", "InitGuest"})
         game.ExpectFailedCheck(check);
     Common::SharedRecord()->SetRecord(kRecordGuests,
-                                      "[{0,0,-1,-1}.{7,1,0,0}.{1,9,0,0}.{0,3,-1,2}.{0,2,0,1}]");
+                                      "[{0,99,-1,-1}.{7,1,0,0}.{1,9,0,0}.{0,3,-1,2}.{0,2,0,1}]");
     game.Restart();
     EXPECT_EQ(game.record(kRecordGuests), "[{0,2,0,1}]");
     EXPECT_EQ(Guests().GetGuestNum(), 1);

@@ -13,6 +13,7 @@ class RandomPlayer {
 public:
     RandomPlayer(ScriptedPlayer& player, unsigned seed) : player_(player), random_(seed) {}
 
+    void Reseed(unsigned seed) { random_.seed(seed); }
     void Play(float seconds);
     // Goes on calmly, mostly backwards, until the home page takes touches. False is a dead end.
     bool FindWayHome(float seconds = 900);

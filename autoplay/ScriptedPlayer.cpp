@@ -63,6 +63,7 @@ void ScriptedPlayer::Step() {
     Clock::Advance(frame_);
     Stage::Get().DrawOnlyEvery(kFramesAPicture);
     Stage::Get().Step(frame_);
+    if (after_frame_) after_frame_();
 }
 
 void ScriptedPlayer::Run(float seconds) {
@@ -138,21 +139,21 @@ bool ScriptedPlayer::TouchUntil(EViewId view, const std::string& names, const st
 }
 
 void ScriptedPlayer::TouchAt(Vec2 world) {
-    for (const TouchPhase phase : {TouchPhase::kBegan, TouchPhase::kEnded}) {
-        Stage::Get().InjectTouch(phase, world);
-        Step();
-    }
+    MoveFinger(TouchPhase::kBegan, world);
+    MoveFinger(TouchPhase::kEnded, world);
 }
 
 void ScriptedPlayer::Drag(Vec2 from, Vec2 to) {
-    Stage::Get().InjectTouch(TouchPhase::kBegan, from);
-    Step();
-    for (int i = 1; i <= kDragSteps; ++i) {
-        Stage::Get().InjectTouch(TouchPhase::kMoved, from + (to - from) * (1.0f * i / kDragSteps));
-        Step();
-    }
+    MoveFinger(TouchPhase::kBegan, from);
+    for (int i = 1; i <= kDragSteps; ++i)
+        MoveFinger(TouchPhase::kMoved, from + (to - from) * (1.0f * i / kDragSteps));
     Run(0.2f);  // the finger rests, and nothing glides on
-    Stage::Get().InjectTouch(TouchPhase::kEnded, to);
+    MoveFinger(TouchPhase::kEnded, to);
+}
+
+void ScriptedPlayer::MoveFinger(TouchPhase phase, Vec2 world) {
+    is_finger_down_ = phase != TouchPhase::kEnded;
+    Stage::Get().InjectTouch(phase, world);
     Step();
 }
 

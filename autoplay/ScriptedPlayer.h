@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/base/Geometry.h"
+#include "engine/scene/Events.h"
 #include "engine/scene/Node.h"
 #include "Implementary/Screen/ScreenTypes.h"
 
@@ -27,6 +28,8 @@ public:
     bool WaitUntil(const std::function<bool()>& condition, float seconds = 30);
     bool WaitForScreen(EGameScreenID id);  // until it is there and takes touches
     float frame() const { return frame_; }
+    void set_after_frame(std::function<void()> look) { after_frame_ = std::move(look); }
+    bool is_finger_down() const { return is_finger_down_; }  // in the middle of a touch or a drag
 
     // False when a player could not touch it now. What lies further along in a scroller is dragged into
     // sight.
@@ -46,8 +49,11 @@ public:
 
 private:
     bool BringIntoSight(engine::Node* node);
+    void MoveFinger(engine::TouchPhase phase, engine::Vec2 world);  // takes a frame
 
     std::string picture_folder_;
     float frame_;
     int pictures_ = 0;
+    std::function<void()> after_frame_;
+    bool is_finger_down_ = false;
 };

@@ -13,18 +13,20 @@
 #include "autoplay/CourseFlow.h"
 #include "autoplay/CustomerFlow.h"
 #include "autoplay/FrontEndFlow.h"
-#include "autoplay/HudFlow.h"
 #include "autoplay/LevelFlow.h"
 #include "autoplay/RandomPlayer.h"
 #include "autoplay/RoomFlow.h"
-#include "autoplay/StoreFlow.h"
 #include "engine/base/Check.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/scene/Stage.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "tests/soak/MoodyPhone.h"
+#include "tests/soak/PayingScripts.h"
+#include "tests/soak/WayOn.h"
 #include "tests/support/LaunchedGame.h"
 #include "tests/support/Mishaps.h"
 
@@ -35,13 +37,14 @@ namespace {
 using Player = ScriptedPlayer;
 
 constexpr int kBursts = 6, kSpellsABurst = 20;
-constexpr int kSpellsAPicture = 240, kLevelsInReach = 14;
+constexpr int kSpellsAPicture = 240, kSpellsAMidnight = 20, kLevelsInReach = 14;
 constexpr float kFrames[] = {1.0f / 60, 1.0f / 30, 1.0f / 20, 1.0f / 15,
                              1.0f / 10, 1.0f / 10, 1.0f / 8,  1.0f / 4};
 constexpr const char* kScreenSizes[] = {"160x240", "160x240", "144x320", "192x256"};
 constexpr std::string_view kHand = "hand";
-constexpr int kMostMoves = 5000;
-constexpr ETutorId kTutorShopping = 8, kTutorLevel = 9;
+constexpr float kLongestScriptedFrame = 0.1f;  // beyond it the scripts touch what is still moving
+constexpr int kRoundsAPayment = 5;
+constexpr float kAfterglow = 1.5f, kNearPayment = 1.2f;  // seconds
 
 // The latest first.
 constexpr struct {
@@ -78,40 +81,6 @@ void WatchForFaults() {
     });
 }
 
-bool IsTutorPassed(ETutorId tutor) {
-    return UserInfo::SharedUserInfo()->is_loaded() && UserInfo::SharedUserInfo()->IsPassTutor(tutor);
-}
-
-// In the town and beyond, every hand comes by itself.
-void MoveTowardsHand(Player& player) {
-    if (!IsTutorPassed(kTutorShopping - 1) || Player::screen() == kScreenHomePage ||
-        Player::screen() == kScreenTessaray ||
-        (Player::screen() == kScreenPlay && !IsTutorPassed(kTutorShopping)))
-        return PlayLikeBeginner(player);
-    if (player.WaitUntil(Player::IsHandShown, 0.3f)) return;
-    if (IsRewardShown())
-        TakeReward(player);
-    else if (Player::IsShown(kViewPlayerInfo, "Panel_name"))
-        TypeName(player, "Mia");
-    else if (!player.Touch(kViewStory, "Text_touch"))
-        player.Touch(kViewScenario, "Image_skip");
-}
-
-bool PassHands(Player& player, int hands) {
-    for (int moves = 0; moves < kMostMoves; ++moves) {
-        if (!Player::IsHandShown()) {
-            MoveTowardsHand(player);
-        } else if (hands == 0) {
-            return true;
-        } else if (player.FollowHand()) {
-            --hands;
-        } else {
-            player.Step();
-        }
-    }
-    return false;
-}
-
 // Chance alone would seldom finish an outfit or reach a far screen. The step may fail: anything can be open.
 void TakeStepWithPurpose(Player& player, std::mt19937& random) {
     constexpr EGameScreenID kHouses[] = {kScreenTessaray, kScreenTessaray, kScreenLevels, kScreenClothShop,
@@ -123,7 +92,7 @@ void TakeStepWithPurpose(Player& player, std::mt19937& random) {
                 player.Touch(kViewHomePage, "Particle_start_btn");
             break;
         case kScreenTown:
-            if (!IsTutorPassed(kTutorLevel)) break;
+            if (!HasPassed(kTutorLevel)) break;
             random() % 4 ? GoToScreen(player, kHouses[random() % std::size(kHouses)])
                          : StartCourse(player, random() % 4);
             break;
@@ -135,7 +104,7 @@ void TakeStepWithPurpose(Player& player, std::mt19937& random) {
                 PressGo(player);
             break;
         case kScreenPlay:
-            if (Player::IsShown(kViewMenu, "Node_menu") && IsTutorPassed(2) &&
+            if (Player::IsShown(kViewMenu, "Node_menu") && HasPassed(kTutorCustomer) &&
                 ChooseOutfit(player, random() % 3 ? Taste::kPleasing : Taste::kWrong))
                 HandIn(player);
             break;
@@ -180,41 +149,174 @@ bool RestartLosesNothing(LaunchedGame& game) {
     return Belongings() == before || Fail(game.player, "a loss: of " + before + " remain " + Belongings());
 }
 
-// The way home may be open while a tutorial is stuck all the same.
-bool FinishTutorials(Player& player) {
-    for (int moves = 0; !IsTutorPassed(kTutorLevel); ++moves) {
-        if (moves == kMostMoves) return Fail(player, "a dead end in a tutorial");
-        if (!player.FollowHand()) MoveTowardsHand(player);
+// One launch of the game, with all who watch it.
+class Session {
+public:
+    Session(const std::string& save, bool debug, float frame, unsigned seed, RunResult& result)
+        : game(save, debug, frame),
+          child(game.player, seed),
+          result(result),
+          earlier_touches_(result.touches) {
+        Random::Seed(seed);
+        PlayBlind();
+        witness = &child;
+        WatchForFaults();
+        game.player.set_after_frame([this] { Look(); });
     }
+    ~Session() { witness = nullptr; }
+
+    // False after a failed check.
+    bool Book() {
+        result.touches = earlier_touches_ + child.touches();
+        for (const EGameScreenID screen : child.screens_seen())
+            result.screens |= 1u << screen;
+        return !testing::Test::HasFailure() || Fail(game.player, "a check failed");
+    }
+
+    LaunchedGame game;
+    RandomPlayer child;
+    RunResult& result;
+    std::function<void()> after_frame;
+
+private:
+    void Look() {
+        const std::string wrong = ledger_.Look(result.payments);
+        if (!wrong.empty() && !testing::Test::HasFailure()) {
+            Fail(game.player, wrong);
+            ADD_FAILURE() << wrong;
+        }
+        const int day = Clock::LocalTime().tm_yday;
+        const double now = Clock::Seconds();
+        result.midnights += day != day_ && now - last_frame_ < 1;
+        day_ = day;
+        last_frame_ = now;
+        if (after_frame) after_frame();
+    }
+
+    Ledger ledger_;
+    long earlier_touches_;
+    int day_ = Clock::LocalTime().tm_yday;
+    double last_frame_ = Clock::Seconds();
+};
+
+// The game doesn't notice: it runs on, and the date changes under it.
+void SetClockBeforeMidnight(float seconds) {
+    const std::tm now = Clock::LocalTime();
+    Clock::Advance(
+        std::max(0.0, 24 * 3600.0 - (now.tm_hour * 3600 + now.tm_min * 60 + now.tm_sec) - seconds));
+}
+
+bool HasWayOn(Session& session) {
+    Player& player = session.game.player;
+    if (!session.child.FindWayHome()) return Fail(player, "a dead end: no way home");
+    if (!GoFromHomeToCustomer(player)) return Fail(player, "a dead end: no way from home to a customer");
+    ++session.result.ways_on;
+    return session.Book();
+}
+
+bool PlayBursts(Session& session, std::mt19937& random) {
+    Player& player = session.game.player;
+    for (int burst = 0; burst < kBursts; ++burst) {
+        for (int spell = 0; spell < kSpellsABurst; ++spell) {
+            const int seconds = 1 + random() % 25;
+            if (random() % kSpellsAMidnight == 0) SetClockBeforeMidnight(1 + random() % seconds);
+            session.child.Play(seconds);
+            if (random() % kSpellsAPicture == 0) {
+                OpenEyes();
+                session.child.Play(2);
+                PlayBlind();
+            }
+            if (!session.Book()) return false;
+            if (random() % 30 == 0) {
+                ++session.result.restarts;
+                if (!RestartLosesNothing(session.game)) return false;
+            } else if (random() % 2) {
+                TakeStepWithPurpose(player, random);
+            }
+        }
+        if (!HasWayOn(session)) return false;
+        // Else every burst would begin at a customer.
+        if (random() % 4 && !session.child.FindWayHome()) return Fail(player, "a dead end: no way home");
+    }
+    // Customers may be served while a tutorial is stuck all the same.
+    return FinishTutorials(player) ? session.Book() : Fail(player, "a dead end in a tutorial");
+}
+
+bool PlayThrough(const PayingScript& script, Player& player) {
+    if (!script.play(player)) return false;
+    player.Run(kAfterglow);
     return true;
 }
 
-bool PlayBursts(LaunchedGame& game, RandomPlayer& child, std::mt19937& random, RunResult& result) {
-    const auto book = [&] {
-        result.touches = child.touches();
-        for (const EGameScreenID screen : child.screens_seen())
-            result.screens |= 1u << screen;
-        return !testing::Test::HasFailure();
+// Frames of an undisturbed flow, counted from its first. Nothing that it pays is booked.
+struct Rehearsal {
+    std::vector<int> frames;  // but those of the loading screen
+    int payment = -1;
+};
+
+bool Rehearse(const PayingScript& script, float frame, unsigned seed, Rehearsal& rehearsal) {
+    RunResult unbooked;
+    Session session(script.save, false, frame, seed, unbooked);
+    Player& player = session.game.player;
+    if (!Approach(script, player)) return Fail(player, "the script doesn't come near its payment");
+    const int earlier = unbooked.payments[script.payment];
+    session.after_frame = [&, now = 0]() mutable {
+        if (Player::screen() != kScreenLoading) rehearsal.frames.push_back(now);
+        if (rehearsal.payment < 0 && unbooked.payments[script.payment] > earlier) rehearsal.payment = now;
+        ++now;
     };
-    for (; result.bursts < kBursts; ++result.bursts) {
-        for (int spell = 0; spell < kSpellsABurst; ++spell) {
-            child.Play(1 + random() % 25);
-            if (random() % kSpellsAPicture == 0) {
-                OpenEyes();
-                child.Play(2);
-                PlayBlind();
-            }
-            if (!book()) return Fail(game.player, "a check failed");
-            if (random() % 30 == 0) {
-                ++result.restarts;
-                if (!RestartLosesNothing(game)) return false;
-            } else if (random() % 2) {
-                TakeStepWithPurpose(game.player, random);
-            }
-        }
-        if (!child.FindWayHome() || !book()) return Fail(game.player, "a dead end");
+    if (!PlayThrough(script, player)) return Fail(player, "the script is stuck");
+    return rehearsal.payment >= 0 ? session.Book() : Fail(player, "the script ends without its payment");
+}
+
+// Leaves the script wherever it is, between two touches. False when it has ended before that frame.
+bool PlayUpTo(int frame, int midnight, const PayingScript& script, Session& session) {
+    struct Interruption {};
+    Player& player = session.game.player;
+    session.after_frame = [&, now = 0]() mutable {
+        if (now == midnight) SetClockBeforeMidnight(1);
+        if (now++ >= frame && !player.is_finger_down()) throw Interruption{};
+    };
+    bool is_interrupted = false;
+    try {
+        PlayThrough(script, player);
+    } catch (Interruption) {
+        is_interrupted = true;
     }
-    return FinishTutorials(game.player);
+    session.after_frame = nullptr;
+    return is_interrupted;
+}
+
+bool DisturbPayment(const PayingScript& script, float frame, unsigned seed, std::mt19937& random,
+                    RunResult& result) {
+    Rehearsal rehearsal;
+    if (!Rehearse(script, frame, seed, rehearsal)) return false;
+    const int near = static_cast<int>(kNearPayment / frame);
+    const auto some_frame = [&] {
+        return random() % 2
+                   ? rehearsal.frames[random() % rehearsal.frames.size()]
+                   : std::max(0, rehearsal.payment + near / 2 - static_cast<int>(random() % (2 * near)));
+    };
+    for (int round = 0; round < kRoundsAPayment; ++round) {
+        Session session(script.save, false, frame, seed, result);
+        session.child.Reseed(random());
+        Player& player = session.game.player;
+        if (!Approach(script, player)) return Fail(player, "the script doesn't come near its payment");
+        if (random() % 3 == 0) UseMoodyPhone(random());
+        const int burst = some_frame(), midnight = random() % 3 ? -1 : std::min(some_frame(), burst);
+        std::printf("round %d: the burst begins at frame %d, the payment is due at %d%s\n", round, burst,
+                    rehearsal.payment,
+                    midnight < 0 ? "" : Format(", a second to midnight at %d", midnight).c_str());
+        result.bursts_within[script.payment] += PlayUpTo(burst, midnight, script, session);
+        session.child.Play(1 + random() % 12);
+        if (!session.Book()) return false;
+        if (random() % 8 == 0) {
+            ++result.restarts;
+            if (!RestartLosesNothing(session.game)) return false;
+        }
+        if (!HasWayOn(session)) return false;
+    }
+    return true;
 }
 
 }  // namespace
@@ -239,16 +341,14 @@ bool PlayAtRandom(const std::string& start, unsigned seed, RunResult& result) {
     const float frame = kFrames[random() % std::size(kFrames)];
     setenv("CORVANEL_SIZE", kScreenSizes[random() % std::size(kScreenSizes)], false);
 
-    LaunchedGame game(hand < 0 ? start : lesson->save, random() % 2, frame);
-    Random::Seed(seed);
+    for (int payment = 0; payment < kPayments; ++payment)
+        if (start == NameOf(Payment(payment)))
+            return DisturbPayment(ScriptFor(Payment(payment)), std::min(frame, kLongestScriptedFrame), seed,
+                                  random, result);
+
+    Session session(hand < 0 ? start : lesson->save, random() % 2, frame, seed, result);
     if (random() % 2) UseMoodyPhone(seed);
-    PlayBlind();
-    RandomPlayer child(game.player, seed);
-    witness = &child;
-    WatchForFaults();
-    const bool ok = hand < 0 || PassHands(game.player, hand - lesson->first_hand)
-                        ? PlayBursts(game, child, random, result)
-                        : Fail(game.player, "the hand doesn't come");
-    witness = nullptr;
-    return ok;
+    return hand < 0 || PassHands(session.game.player, hand - lesson->first_hand)
+               ? PlayBursts(session, random)
+               : Fail(session.game.player, "the hand doesn't come");
 }

@@ -1,4 +1,5 @@
 // Tries to break the game, for as long as it is asked to:
+//   soak                                    a few minutes of what the next line does, on every core
 //   soak TOUCHES [PROCESSES [FIRST_SEED]]   random play from every start, until so many touches are made
 //   soak START SEED                         one run again; CORVANEL_PICTURES=FOLDER shows how it failed
 //   soak kills [SEEDS]                      kills the game in every flow that pays or charges
@@ -7,12 +8,14 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <bit>
 #include <cctype>
 #include <cstdio>
 #include <cstdlib>
 #include <map>
 #include <string>
+#include <thread>
 
 #include "tests/soak/Kills.h"
 #include "tests/soak/RandomRun.h"
@@ -25,7 +28,10 @@ extern "C" const char* __lsan_default_suppressions() {
 namespace {
 
 constexpr unsigned kLongestRun = 900;  // seconds; beyond that it hangs
-constexpr int kSavesAHand = 2;         // runs: most of the game lies behind the tutorials
+constexpr long kPlainTouches = 100000;
+// Of so many runs one starts at a hand, two from a save, and the others within a payment.
+constexpr unsigned kTurn = 12, kSavesATurn = 2;
+constexpr unsigned kHandStride = 7;  // a short soak meets every tutorial, a long one every hand
 
 // A run in a process of its own, which leaves its result in shared memory and its words in a file.
 struct Run {
@@ -52,7 +58,12 @@ pid_t Begin(Run& run) {
 bool Finish(const Run& run, int status, RunResult& sum) {
     sum.touches += run.result->touches;
     sum.screens |= run.result->screens;
-    sum.bursts += run.result->bursts;
+    sum.ways_on += run.result->ways_on;
+    sum.midnights += run.result->midnights;
+    for (int payment = 0; payment < kPayments; ++payment) {
+        sum.bursts_within[payment] += run.result->bursts_within[payment];
+        sum.payments[payment] += run.result->payments[payment];
+    }
     sum.restarts += run.result->restarts;
     if (status != 0) {
         std::printf("\nFAILED%s: soak %s %u\n", WIFSIGNALED(status) ? " with a crash" : "", run.start.c_str(),
@@ -68,9 +79,22 @@ bool Finish(const Run& run, int status, RunResult& sum) {
 
 std::string StartFor(unsigned seed) {
     static const std::vector<std::string> saves = ReadyMadeSaves();
-    const unsigned round = seed / (kSavesAHand + 1);
-    if (seed % (kSavesAHand + 1) == 0) return HandStart(round % kHands);
-    return saves[(seed - round) % saves.size()];
+    const unsigned turn = seed / kTurn, place = seed % kTurn;
+    if (place == 0) return HandStart(turn * kHandStride % kHands);
+    if (place <= kSavesATurn) return saves[(turn * kSavesATurn + place) % saves.size()];
+    return NameOf(Payment((seed - (turn + 1) * (kSavesATurn + 1)) % kPayments));
+}
+
+// Gives how many were never reached, or never disturbed.
+int TellPayments(const RunResult& sum) {
+    int missed = 0;
+    std::printf("\n%-20s %9s %14s\n", "payment", "happened", "bursts within");
+    for (int payment = 0; payment < kPayments; ++payment) {
+        std::printf("%-20s %9d %14d\n", NameOf(Payment(payment)), sum.payments[payment],
+                    sum.bursts_within[payment]);
+        missed += sum.payments[payment] == 0 || sum.bursts_within[payment] == 0;
+    }
+    return missed;
 }
 
 int Soak(long touches, size_t processes, unsigned seed) {
@@ -88,10 +112,18 @@ int Soak(long touches, size_t processes, unsigned seed) {
         const auto ended = running.extract(wait(&status));
         failures += !Finish(ended.mapped(), status, sum);
         if (++runs % 20 == 0 || (running.empty() && sum.touches >= touches))
-            std::printf("%d runs, %d failed: %ld touches, %d ways home, %d restarts, %d screens\n", runs,
-                        failures, sum.touches, sum.bursts, sum.restarts, std::popcount(sum.screens));
+            std::printf(
+                "%d runs, %d failed: %ld touches, %d ways on, %d restarts, %d midnights, %d screens\n", runs,
+                failures, sum.touches, sum.ways_on, sum.restarts, sum.midnights, std::popcount(sum.screens));
     }
-    return failures != 0;
+    const int missed = TellPayments(sum);
+    if (failures)
+        std::printf("FAILED: %d of %d runs\n", failures, runs);
+    else if (missed)
+        std::printf("NOT PROVED: %d payments were not reached\n", missed);
+    else
+        std::puts("sound");
+    return failures || missed;
 }
 
 int Kill(unsigned seeds) {
@@ -108,16 +140,17 @@ int Kill(unsigned seeds) {
 }  // namespace
 
 int main(int argc, char** argv) {
+    if (argc == 1) return Soak(kPlainTouches, std::max(1u, std::thread::hardware_concurrency()), 0);
     if (argc >= 2 && std::isdigit(argv[1][0]))
         return Soak(std::atol(argv[1]), argc > 2 ? std::max(1, std::atoi(argv[2])) : 1,
                     argc > 3 ? std::atoi(argv[3]) : 0);
     if (argc >= 2 && argv[1] == std::string("kills")) return Kill(argc > 2 ? std::atoi(argv[2]) : 4);
     if (argc != 3) {
-        std::puts("soak TOUCHES [PROCESSES [FIRST_SEED]], soak START SEED, or soak kills [SEEDS]");
+        std::puts("soak [TOUCHES [PROCESSES [FIRST_SEED]]], soak START SEED, or soak kills [SEEDS]");
         return 2;
     }
     RunResult result;
     const bool ok = PlayAtRandom(argv[1], std::atoi(argv[2]), result) && !testing::Test::HasFailure();
-    std::printf("%s after %ld touches\n", ok ? "sound" : "FAILED", result.touches);
+    std::printf("%s after %ld touches\n", ok ? "no fault" : "FAILED", result.touches);
     return !ok;
 }

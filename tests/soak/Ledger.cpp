@@ -13,6 +13,8 @@
 #include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Role/GameGuest.h"
 #include "Implementary/GameObject/Role/GamePlayer.h"
+#include "Shared/Services/Common.h"
+#include "Shared/Services/PlatformInterface.h"
 
 // The save state, as far as payments show in it.
 struct Books {
@@ -26,6 +28,9 @@ struct Books {
     bool is_gift_due = false, is_staying_due = false;
     bool is_outfit_judged = false;  // a customer's
     int stamps_at_verdict = 0;
+    bool may_show_ad_gift = false;
+    // What only its amount tells is owed once: else a second payment of anything might pass for it.
+    bool is_ad_gift_owed = false, is_level_paid = false, is_sharing_paid = false;
     EGameScreenID screen = kScreenNone;
 };
 
@@ -96,6 +101,11 @@ Books ReadBooks(const Books* before) {
     ReadDay(books);
     ReadLevels(books);
     ReadCourses(books);
+    books.may_show_ad_gift = Common::SharedPlatform()->can_gift_ad_show();
+    if (!before) return books;
+    books.is_ad_gift_owed = before->is_ad_gift_owed || (before->may_show_ad_gift && !books.may_show_ad_gift);
+    books.is_level_paid = before->is_level_paid && books.level_coins > 0;
+    books.is_sharing_paid = before->is_sharing_paid && books.level_coins > 0;
     return books;
 }
 
@@ -179,10 +189,13 @@ constexpr struct {
     {kPayName, "new-name", kStampsOut, kByAmount,  // it may be the old one
      [](Change c) { return c.stamps() == -kNamePrice && HudShows("Panel_name"); }},
     {kPayLevel, "level", kCoinsIn, kByAmount,
-     [](Change c) { return c.coins() > 0 && c.coins() == c.after.level_coins; }},
+     [](Change c) { return c.coins() > 0 && c.coins() == c.after.level_coins && !c.after.is_level_paid; }},
     {kPaySharing, "sharing", kStampsIn, kByAmount,
-     [](Change c) { return c.stamps() == kSharingStamps && c.after.level_coins > 0; }},
-    {kPayAdGift, "ad-gift", kStampsIn, kByAmount, [](Change c) { return c.stamps() == kAdGiftStamps; }},
+     [](Change c) {
+         return c.stamps() == kSharingStamps && c.after.level_coins > 0 && !c.after.is_sharing_paid;
+     }},
+    {kPayAdGift, "ad-gift", kStampsIn, kByAmount,
+     [](Change c) { return c.stamps() == kAdGiftStamps && c.after.is_ad_gift_owed; }},
     {kPayOffer, "offer-wall", kCoinsIn, kByAmount, [](Change c) { return c.coins() == kOfferCoins; }},
 };
 static_assert(std::size(kRules) == kPayments);
@@ -215,6 +228,9 @@ std::string Ledger::Look(PaymentCounts& counts) {
     for (const auto& rule : kRules) {
         if ((rule.proof == kByAmount && (explained & rule.flux)) || !rule.happens(change)) continue;
         ++counts[rule.payment];
+        books_->is_ad_gift_owed &= rule.payment != kPayAdGift;
+        books_->is_level_paid |= rule.payment == kPayLevel;
+        books_->is_sharing_paid |= rule.payment == kPaySharing;
         explained |= rule.flux;
         if (rule.proof == kSurely) promised |= rule.flux;
         reasons += std::string(" ") + rule.name;

@@ -5,6 +5,7 @@
 #include "autoplay/RoomFlow.h"
 #include "autoplay/StoreFlow.h"
 #include "engine/scene/Stage.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Role/ManagementCollection.h"
@@ -17,7 +18,6 @@ using Player = ScriptedPlayer;
 
 constexpr float kGlance = 0.3f, kStepTime = 0.7f, kLongLook = 1.5f;  // seconds
 constexpr engine::Vec2 kCorner{5, 5};                                // where only backdrops lie
-constexpr ETutorId kTutorFirstGuest = 2;
 
 bool IsPanelOpen() {
     for (const char* panel : {"Panel_tessaray_info", "Panel_tessaray_level", "Panel_turnover_menu"})
@@ -41,7 +41,7 @@ void PlayInRoom(Player& player) {
 }
 
 void PlayOnStage(Player& player) {
-    if (UserInfo::SharedUserInfo()->IsPassTutor(kTutorFirstGuest) &&
+    if (UserInfo::SharedUserInfo()->IsPassTutor(kTutorCustomer) &&
         RuntimeInfo::SharedRuntimeInfo()->cur_game_play_mode() == kPlayGuest &&
         !Guests().IsGusetServeComplete())
         DressAndLeave(player);

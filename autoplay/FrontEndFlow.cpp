@@ -1,9 +1,11 @@
 #include "autoplay/FrontEndFlow.h"
 
 #include "autoplay/GameWalk.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Screen/Msgbox/MsgBoxView.h"
 #include "Implementary/Screen/Play/TutorView.h"
 #include "Implementary/Screen/ScreenManager.h"
+#include "Implementary/Screen/TutorSteps.h"
 #include "Implementary/Screen/ViewManager.h"
 
 namespace {
@@ -65,7 +67,9 @@ const Dialog kDialogs[] = {
      [] { return ScriptedPlayer::IsShown(kViewFrameMenu, "Panel_setting"); }, kViewFrameMenu,
      "Panel_setting/Image_close"},
     {"tutorial", kScreenTown,
-     [](ScriptedPlayer&) { ScreenManager::SharedSceneManager()->HandleTutor(9, 37, {}); },
+     [](ScriptedPlayer&) {
+         ScreenManager::SharedSceneManager()->HandleTutor(kTutorLevel, kStepLevelHouse, {});
+     },
      [] { return Overlay()->is_show_ani_hand(); }, kViewTown, "Image_level"},
     {"coming_soon", kScreenTown, [](ScriptedPlayer& player) { player.Touch(kViewTown, "Image_competition"); },
      IsBoxShown, kViewMsgBox, "Image_ok"},

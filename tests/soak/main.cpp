@@ -1,5 +1,5 @@
 // Tries to break the game, for as long as it is asked to:
-//   soak                                    a few minutes of what the next line does, on every core
+//   soak                                    100,000 touches, as the next line makes them, on every core
 //   soak TOUCHES [PROCESSES [FIRST_SEED]]   random play from every start, until so many touches are made
 //   soak START SEED                         one run again; CORVANEL_PICTURES=FOLDER shows how it failed
 //   soak kills [SEEDS]                      kills the game in every flow that pays or charges

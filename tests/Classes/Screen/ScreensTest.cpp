@@ -246,7 +246,7 @@ TEST_F(Screens, SwitchesFadeAndEmptyTheOldScreen) {
 TEST_F(Screens, BadTargetsChangeNothing) {
     screens.SetScreenAppointState(kAppointShowCloth, 5, 7);
     stage.ExpectFailedCheck("LoadingAndGoToScreen");
-    for (const EGameScreenID bad : {0, 18}) {
+    for (const EGameScreenID bad : {0, 99}) {
         screens.GoToScreen(bad);
         screens.LoadingAndGoToScreen(bad, true, false);
     }

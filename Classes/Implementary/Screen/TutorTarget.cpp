@@ -19,6 +19,7 @@
 #include "Implementary/Screen/Play/Room/GameLevelView.h"
 #include "Implementary/Screen/Play/Room/GameShopView.h"
 #include "Implementary/Screen/Play/Room/GameTessaray.h"
+#include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/TutorSteps.h"
 #include "Implementary/Screen/ViewManager.h"
 
@@ -27,10 +28,6 @@ using namespace engine;
 namespace {
 
 constexpr int kFirstDressTag = 2;
-
-const Node* Child(const Node* parent, const char* name) {
-    return parent ? parent->ChildByName(name) : nullptr;
-}
 
 const Node* ItemWithTag(const Node* list, int tag) {
     return list ? list->ChildByTag(tag) : nullptr;
@@ -100,7 +97,7 @@ TutorTarget InRoom(GameTessaray& room, ETutorStepIndex step) {
         case kStepGuest:
             return CurrentGuest();
         case kStepAccept:
-            return Child(room.img_guest_tips().node(), "Image_accept");
+            return OptionalChild(room.img_guest_tips().node(), "Image_accept");
         case kStepDecorations:
             return room.img_decoration();
         case kStepDecoration:
@@ -130,7 +127,8 @@ TutorTarget InDisplay(PlayerInfoView& display, ETutorStepIndex step) {
         case kStepCourseBoard:
             return display.node_training();
         case kStepCourseStart:
-            return Child(Child(display.node_training().node(), "Image_training1"), "Button_start");
+            return OptionalChild(OptionalChild(display.node_training().node(), "Image_training1"),
+                                 "Button_start");
         case kStepDayWork:
             return display.img_player_work();
         case kStepAchievements:
@@ -167,7 +165,7 @@ TutorTarget InTown(GameSelectView& town, ETutorStepIndex step) {
 TutorTarget InClothShop(GameShopView& shop, ETutorStepIndex step) {
     switch (step) {
         case kStepShelf:
-            return Child(shop.shop_1(), "Image_icon");
+            return OptionalChild(shop.shop_1(), "Image_icon");
         case kStepHairCell:
             return CellOf(kClothHair);
         case kStepHair:
@@ -183,7 +181,7 @@ TutorTarget InLevels(GameLevelView& map, ETutorStepIndex step) {
     const PageView* pages = map.page_levels();
     switch (step) {
         case kStepLevel:
-            return pages ? Child(pages->page(map.cur_chapter_level_index()), "Image_icon") : nullptr;
+            return pages ? OptionalChild(pages->page(map.cur_chapter_level_index()), "Image_icon") : nullptr;
         case kStepGo:
             return map.img_menu_level_go();
     }

@@ -19,7 +19,7 @@ public:
     static constexpr int kReplayStamps = 2;
 
     void InitEconomyManager() {}
-    void ClearEconomyManager() {}
+    void ClearEconomyManager() { ForgetPrepaid(); }
     void EconomyTick(float dt) {}
 
     // Paying a row of the economy table, and giving an item for nothing.

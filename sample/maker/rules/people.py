@@ -6,7 +6,7 @@ from maker.rules.schema import row
 
 PLAYER, CUSTOMER, TRAINER, VISITOR = 1, 2, 3, 4
 ROLES = ("player", "customer", "trainer", "visitor", "spare", "mannequin")
-BUDGETS = ([2000, 2000], [3000, 2000], [3500, 3000])
+BUDGETS = ([2100, 2100], [3000, 2100], [3500, 3000])
 SPECIAL_BUDGET = 4000
 COURSE_PAIRS = range(48)
 
@@ -68,8 +68,8 @@ def character_rows():
     for c in range(1, 11):
         yield person(50 + c, f"player in chapter {c}", PLAYER, outfit((c + 5) % 10 + 1, 0, [TOP, BOTTOM, SHOES]), face(0))
     for c in range(1, 11):
-        yield person(60 + c, f"visitor of chapter {c}", VISITOR, outfit((c + 1) % 10 + 1, 1 + c % 2, richer(c, 2)),
-                     face(12 + c))
+        clothes = outfit(1, 3, [DRESS, SHOES, HEADWEAR, NECKLACE]) if c == 10 else outfit((c + 1) % 10 + 1, 1 + c % 2, richer(c, 2))
+        yield person(60 + c, f"visitor of chapter {c}", VISITOR, clothes, face(12 + c))
     for pair in COURSE_PAIRS:
         slot, theme, tiers = course_pair(pair)
         for side, tier in enumerate(tiers):

@@ -236,7 +236,7 @@ TEST_F(CustomerVisit, TheSixthPerfectServiceBringsASpecialCustomer) {
 TEST_F(CustomerVisit, TheFirstCourseAddsToHerBudget) {
     User().GetCourseGradeList()->course_grade_info(0)->set_cur_course_level(3);
     ASSERT_TRUE(AcceptCustomer(player, kGuestLeft) && WaitForDressMenu(player));
-    EXPECT_EQ(Guests().current_guest()->current_mission()->mission_objective(), 2000 + 200);
+    EXPECT_EQ(Guests().current_guest()->current_mission()->mission_objective(), 2100 + 200);
 }
 
 TEST_F(CustomerVisit, AGameThatEndsWhileSheIsDressedFindsHerWaitingAgain) {

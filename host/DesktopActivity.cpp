@@ -5,7 +5,6 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
-#include "engine/base/Notifications.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Jni.h"
 #include "engine/platform/Window.h"
@@ -13,6 +12,7 @@
 #include "host/Question.h"
 #include "host/StoreWatch.h"
 #include "Shared/Services/ActivityReports.h"
+#include "Shared/Services/PlatformInterface.h"
 
 using namespace engine;
 
@@ -51,9 +51,11 @@ void PlayVideo(const Arguments&) {
     });
 }
 
-void Purchase(const Arguments&) {
-    Ask({"Buy this pack? It costs nothing here.", "Buy", "No"},
-        [](bool bought) { Notifications::Get().Post(bought ? "BuySuccess" : "BuyFailed"); });
+void Purchase(const Arguments& arguments) {
+    Ask({"Buy this pack? It costs nothing here.", "Buy", "No"}, [product = arguments[0].text](bool bought) {
+        PlatformInterface::SharedPlatformInterface()->PurchaseItemCallback(
+            bought ? kPurchaseSuccess : kPurchaseGivenUp, product);
+    });
 }
 
 void ShowGift(const Arguments&) {

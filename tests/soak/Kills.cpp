@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
-#include <map>
 #include <ostream>
 
 #include "autoplay/ClothShopFlow.h"
@@ -13,13 +11,12 @@
 #include "autoplay/RoomFlow.h"
 #include "autoplay/StoreFlow.h"
 #include "engine/base/Clock.h"
-#include "engine/base/Files.h"
 #include "engine/base/Random.h"
-#include "engine/base/Settings.h"
 #include "engine/scene/Stage.h"
 #include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/GameObject/Decoration/DecorationCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
+#include "tests/soak/Disk.h"
 #include "tests/support/LaunchedGame.h"
 #include "tests/support/Mishaps.h"
 
@@ -96,16 +93,6 @@ Holdings HoldingsIn(const PaidFlow& flow) {
             flow.mark()};
 }
 
-using Disk = std::map<std::string, std::string>;  // the bytes of each file
-
-Disk ReadDisk(const std::string& folder) {
-    Disk disk;
-    for (const auto& file : std::filesystem::directory_iterator(folder))
-        if (file.is_regular_file())
-            disk[file.path().filename()] = Files::Get().ReadText(file.path().string());
-    return disk;
-}
-
 // What a kill between two frames leaves.
 struct Remains {
     uint64_t frame;  // of the flow
@@ -151,17 +138,6 @@ Record PlayUndisturbed(const PaidFlow& flow, KillAt frames, unsigned seed, float
     return record;
 }
 
-void StartFrom(LaunchedGame& game, const Remains& remains) {
-    Settings::Get().Close();
-    for (const auto& [name, bytes] : ReadDisk(game.folder()))
-        Files::Get().Remove(game.folder() + name);
-    for (const auto& [name, bytes] : remains.disk)
-        Files::Get().Write(game.folder() + name, bytes);
-    EXPECT_TRUE(Settings::Get().Open(game.folder() + "settings.db"));
-    Clock::Freeze(remains.time);
-    game.Restart();
-}
-
 // A level's garment waits in the level's record and is given at the next pass.
 bool AwaitsGarment(Holdings held, const Record& record) {
     const LevelInfo* level = User().GetLevelList()->level(kFirstLevel - 1);
@@ -173,7 +149,8 @@ void GoOnAfter(const PaidFlow& flow, const Record& record, const Remains& remain
     SCOPED_TRACE(testing::Message() << "killed before frame " << remains.frame);
     LaunchedGame game("fresh", false, frame);
     PlayBlind();
-    StartFrom(game, remains);
+    Clock::Freeze(remains.time);
+    StartFrom(game, remains.disk);
     ASSERT_TRUE(GoToScreen(game.player, flow.screen));
     game.player.Run(kSettleTime);
     const Holdings held = HoldingsIn(flow);

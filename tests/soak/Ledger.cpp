@@ -1,32 +1,71 @@
 #include "tests/soak/Ledger.h"
 
+#include <algorithm>
+#include <array>
 #include <utility>
 
 #include "autoplay/HudFlow.h"
 #include "engine/base/Log.h"
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
 #include "Implementary/Data/Dynamic/Progress.h"
+#include "Implementary/Data/Dynamic/ShopPrice.h"
 #include "Implementary/Data/Dynamic/StampTimer.h"
 #include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/StaticTessarayGradeTbl.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/InPlay.h"
+#include "Implementary/GameObject/Mission/GameDressMission.h"
 #include "Implementary/GameObject/Role/GameGuest.h"
 #include "Implementary/GameObject/Role/GamePlayer.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/PlatformInterface.h"
 
+namespace {
+
+constexpr int kLevels = 70, kChapters = 10, kChestsAChapter = 3, kTasks = 5, kAchievementRows = 9,
+              kPages = 12;
+constexpr ECourseGradeType kPriceCourse = 1, kColouring = 3;
+constexpr int kClocksApart = 10;  // seconds
+constexpr int kSpecialStampFactor = 3, kNamePrice = 20, kSharingStamps = 2, kAdGiftStamps = 3,
+              kOfferCoins = 20;
+constexpr EGameEconomyId kStayingReward = 7, kChapterChests = 8, kInPlaceOfItem = 11, kTurnoverChests = 11;
+constexpr int kPackWeights[] = {1, 5, 30, 2, 10, 16};  // in the order of the packs
+
+WealthPackage operator+(WealthPackage a, WealthPackage b) {
+    return {a.coin + b.coin, a.gem + b.gem};
+}
+
+WealthPackage operator-(WealthPackage a, WealthPackage b) {
+    return {a.coin - b.coin, a.gem - b.gem};
+}
+
+// All that the player has had of a kind, and what the tables name for it.
+struct Total {
+    int number = 0;
+    WealthPackage money;
+
+    void Add(WealthPackage amount) {
+        ++number;
+        money = money + amount;
+    }
+};
+
+}  // namespace
+
 // The save state, as far as payments show in it.
 struct Books {
-    int coins = 0, stamps = 0;
-    int customers = 0, turnover_chests = 0, bought_summons_left = 0, free_summons_left = 0;
-    int decorations = 0, grade = 0, garments = 0, packs = 0, tasks = 0, achievements = 0;
+    WealthPackage wallet;
+    Total turnover_chests, decorations, garments, tasks, chapter_chests;
+    std::array<int, kAchievementRows> achievement_steps{};  // that are paid
+    int customers = 0, bought_summons_left = 0, summon_price = 0, free_summons_left = 0;
+    int items = 0, grade = 0, packs = 0;
     int quiz_exp = 0, colouring_exp = 0, pages = 0;
-    int tries_left = 0, level_garments = 0, chapter_chests = 0;
+    int tries_left = 0, level_garments = 0;
     int level_coins = 0;  // that the level in play would pay
     std::string day, gift_taken, staying_taken;
     bool is_gift_due = false, is_staying_due = false;
     bool is_outfit_judged = false;  // a customer's
+    WealthPackage verdict;          // what she pays for it
     int stamps_at_verdict = 0;
     bool may_show_ad_gift = false;
     // What only its amount tells is owed once: else a second payment of anything might pass for it.
@@ -36,11 +75,26 @@ struct Books {
 
 namespace {
 
-constexpr int kLevels = 70, kChapters = 10, kChestsAChapter = 3, kTasks = 5, kAchievementRows = 9,
-              kPages = 12;
-constexpr ECourseGradeType kColouring = 3;
-constexpr int kClocksApart = 10;  // seconds
-constexpr int kNamePrice = 20, kSharingStamps = 2, kAdGiftStamps = 3, kOfferCoins = 20;
+WealthPackage Produce(EGameEconomyId id) {
+    const StaticEconomy* row = StaticEconomyTbl::SharedStaticEconomyTbl()->static_economy(id);
+    return {row->produce_coin(), row->produce_gem()};
+}
+
+WealthPackage Price(const StaticShopItem& item) {
+    const StaticEconomy* row = StaticEconomyTbl::SharedStaticEconomyTbl()->static_economy(item.economy_id());
+    return row ? WealthPackage{row->consume_coin(), row->consume_gem()} : WealthPackage{};
+}
+
+void ReadItems(Books& books) {
+    for (const auto& [id, item] : StaticShopTbl::SharedStaticShopTbl()->static_shop_tbl()) {
+        if (User().GetShopItemList()->IsLock(id)) continue;
+        ++books.items;
+        if (item->obj_type() == kObjectDecoration)
+            books.decorations.Add(Price(*item));
+        else if (item->obj_type() == kObjectCloth)
+            books.garments.Add(Price(*item));
+    }
+}
 
 void ReadDay(Books& books) {
     constexpr size_t kBraceAndDay = 8;
@@ -48,11 +102,13 @@ void ReadDay(Books& books) {
     books.day =
         GameRecordManager::SharedGameRecordManager()->GetRecord(kRecordDayWork, "").substr(0, kBraceAndDay);
     books.bought_summons_left = day->cur_summon_guest_buy_num();
+    books.summon_price = User().GetManagermentList()->GetNextSummonConsume();
     books.free_summons_left = day->cur_summon_guest_free_num();
     for (EDayTurnoverType tier = 1; tier <= kDayTurnoverTiers; ++tier)
-        books.turnover_chests += day->IsGetTurnoverReward(tier);
+        if (day->IsGetTurnoverReward(tier)) books.turnover_chests.Add(Produce(kTurnoverChests + tier));
     for (EDayWorkType type = 0; type < kTasks; ++type)
-        books.tasks += day->day_work_info(type)->is_get_gift();
+        if (const DayWorkInfo* task = day->day_work_info(type); task->is_get_gift())
+            books.tasks.Add({task->static_day_work()->reward_coin(), 0});
 }
 
 void ReadLevels(Books& books) {
@@ -63,7 +119,8 @@ void ReadLevels(Books& books) {
     }
     for (int chapter = 0; chapter < kChapters; ++chapter)
         for (int chest = 0; chest < kChestsAChapter; ++chest)
-            books.chapter_chests += User().GetChapterList()->chapter(chapter)->IsGetSReward(chest);
+            if (User().GetChapterList()->chapter(chapter)->IsGetSReward(chest))
+                books.chapter_chests.Add(Produce(kChapterChests + chest));
     if (const LevelInfo* level = RequiredPlayer()->cur_level_info())
         books.level_coins = level->GetLevelCoin();
 }
@@ -80,24 +137,30 @@ Books ReadBooks(const Books* before) {
     UserInfo& user = User();
     const GameRecordManager* records = GameRecordManager::SharedGameRecordManager();
     Books books;
-    books.coins = user.GetEconomyList()->user_economy().coin;
-    books.stamps = user.GetEconomyList()->user_economy().gem;
+    books.wallet = user.GetEconomyList()->user_economy();
     books.customers = user.GetAchievementList()->achievement_info(kAchievementGuests)->cur_progress();
-    books.decorations = user.GetShopItemList()->GetUnlockShopItemNum(kObjectDecoration);
     books.grade = user.GetPlayerInfo()->cur_tessaray_level();
-    books.garments = user.GetShopItemList()->GetUnlockShopItemNum(kObjectCloth);
     books.packs = records->GetRecord(kRecordPurchaseSum, 0);
     for (EAchievementType type = 0; type < kAchievementRows; ++type) {
         const AchievementInfo* achievement = user.GetAchievementList()->achievement_info(type);
-        books.achievements += achievement->cur_index() + achievement->is_cur_get_reward();
+        books.achievement_steps[type] = achievement->cur_index() + achievement->is_cur_get_reward();
     }
     books.gift_taken = records->GetRecord(kRecordGiftTime, "");
     books.staying_taken = records->GetRecord(kRecordOnlineRewardTime, "");
     books.is_gift_due = user.IsGiftComing();
     books.is_staying_due = user.IsOnlineRewardComing();
-    books.is_outfit_judged = CurrentGuest() && CurrentGuest()->is_on_check();
-    books.stamps_at_verdict = before && before->is_outfit_judged ? before->stamps_at_verdict : books.stamps;
+    GameGuest* guest = CurrentGuest();
+    books.is_outfit_judged = guest && guest->is_on_check();
+    if (before) books.verdict = before->verdict;
+    if (books.is_outfit_judged) {
+        const GameDressMission& order = *guest->current_mission();
+        books.verdict = {order.cur_mission_objective(),
+                         order.GetStarsNum() * (guest->spacial_guest() ? kSpecialStampFactor : 1)};
+    }
+    books.stamps_at_verdict =
+        before && before->is_outfit_judged ? before->stamps_at_verdict : books.wallet.gem;
     books.screen = ScriptedPlayer::screen();
+    ReadItems(books);
     ReadDay(books);
     ReadLevels(books);
     ReadCourses(books);
@@ -112,14 +175,15 @@ Books ReadBooks(const Books* before) {
 // What one frame has changed.
 struct Change {
     const Books &before, &after;
+    WealthPackage rest;  // that no payment has explained so far
 
     int By(int Books::*number) const { return after.*number - before.*number; }
-    int coins() const { return By(&Books::coins); }
-    int stamps() const { return By(&Books::stamps); }
+    int By(Total Books::*total) const { return (after.*total).number - (before.*total).number; }
     bool HasNewTries() const { return By(&Books::tries_left) > 0 && after.day == before.day; }
+    bool HasNewItem() const { return By(&Books::items) > 0; }
 };
 
-template <int Books::*number>
+template <auto number>
 bool Rises(Change change) {
     return change.By(number) > 0;
 }
@@ -129,81 +193,132 @@ bool Falls(Change change) {
     return change.By(number) < 0;
 }
 
+template <Total Books::*total>
+WealthPackage Reward(Change change) {
+    return (change.after.*total).money - (change.before.*total).money;
+}
+
+template <Total Books::*total>
+WealthPackage Charge(Change change) {
+    const WealthPackage price = Reward<total>(change);
+    return {-LoweredByCourse(price.coin, kPriceCourse), -price.gem};
+}
+
+template <int coins, int stamps>
+WealthPackage Always(Change) {
+    return {coins, stamps};
+}
+
+constexpr auto Nothing = Always<0, 0>;
+constexpr auto kReplay = Always<0, -EconomyManager::kReplayStamps>;
+
+bool RisesAchievement(Change change) {
+    return change.before.achievement_steps != change.after.achievement_steps;
+}
+
+bool IsGiftTaken(Change change) {
+    return change.before.is_gift_due && change.after.gift_taken != change.before.gift_taken;
+}
+
+bool IsGarmentSold(Change change) {
+    return Rises<&Books::garments>(change) && !IsGiftTaken(change) && !RisesAchievement(change) &&
+           !Rises<&Books::level_garments>(change);
+}
+
+WealthPackage AchievementReward(Change change) {
+    for (EAchievementType type = 0; type < kAchievementRows; ++type) {
+        const int step = change.before.achievement_steps[type];
+        if (change.after.achievement_steps[type] == step) continue;
+        const StaticAchievement& row =
+            *User().GetAchievementList()->achievement_info(type)->static_achievement();
+        const int reward = row.reward(step);
+        if (row.reward_type() == kRewardCoin) return {reward, 0};
+        if (row.reward_type() == kRewardGem) return {0, reward};
+        return change.HasNewItem() ? WealthPackage{} : Produce(ShopItemEconomyId(reward));
+    }
+    return {};
+}
+
+WealthPackage PackContent(Change change) {
+    const auto* weight = std::ranges::find(kPackWeights, change.By(&Books::packs));
+    return weight == std::end(kPackWeights) ? WealthPackage{} : Produce(1 + (weight - kPackWeights));
+}
+
 int GiftPeriod() {
     return LoweredByCourse(CurShopGrade()->gift_duration_second(), kColouring);
 }
 
-enum Flux { kNothing = 0, kCoinsIn = 1, kCoinsOut = 2, kStampsIn = 4, kStampsOut = 8 };
-
-enum Proof {
-    kSurely,   // it has a record of its own, and the money must move in the same frame
-    kPerhaps,  // likewise, but it may give something else than money
-    kByAmount  // only the money tells of it, where nothing above has moved that
-};
-
 constexpr struct {
     Payment payment;
     const char* name;
-    int flux;
-    Proof proof;
     bool (*happens)(Change change);
+    WealthPackage (*amount)(Change change);
 } kRules[] = {
-    {kPayCustomer, "customer", kCoinsIn | kStampsIn, kSurely, Rises<&Books::customers>},
-    {kPayTurnoverChest, "turnover-chest", kStampsIn, kSurely, Rises<&Books::turnover_chests>},
-    {kPayGift, "gift", kCoinsIn | kStampsIn, kPerhaps,
-     [](Change c) { return c.before.is_gift_due && c.after.gift_taken != c.before.gift_taken; }},
-    {kPayGiftForVideo, "gift-for-video", kNothing, kSurely,
+    // These have a record of their own, and their money moves in the same frame.
+    {kPayCustomer, "customer", Rises<&Books::customers>, [](Change c) { return c.before.verdict; }},
+    {kPayTurnoverChest, "turnover-chest", Rises<&Books::turnover_chests>, Reward<&Books::turnover_chests>},
+    {kPayGift, "gift", IsGiftTaken,
+     [](Change c) { return c.HasNewItem() ? WealthPackage{} : Produce(kInPlaceOfItem); }},
+    {kPayGiftForVideo, "gift-for-video",
      [](Change c) {
          return !c.before.is_gift_due && c.after.is_gift_due &&
                 SecondsSince(c.before.gift_taken) + kClocksApart < GiftPeriod();
+     },
+     Nothing},
+    {kPaySummonsForStamps, "summons-for-stamps", Falls<&Books::bought_summons_left>,
+     [](Change c) {
+         return WealthPackage{0, -c.before.summon_price};
      }},
-    {kPaySummonsForStamps, "summons-for-stamps", kStampsOut, kSurely, Falls<&Books::bought_summons_left>},
-    {kPaySummonsForVideo, "summons-for-video", kNothing, kSurely, Falls<&Books::free_summons_left>},
-    {kPayDecoration, "decoration", kStampsOut, kSurely, Rises<&Books::decorations>},
-    {kPayGradeRise, "grade-rise", kNothing, kSurely, Rises<&Books::grade>},
-    {kPayGarmentForCoins, "garment-for-coins", kCoinsOut, kSurely,
-     [](Change c) { return Rises<&Books::garments>(c) && c.coins() < 0; }},
-    {kPayGarmentForStamps, "garment-for-stamps", kStampsOut, kSurely,
-     [](Change c) { return Rises<&Books::garments>(c) && c.stamps() < 0; }},
-    {kPayPack, "store-pack", kCoinsIn | kStampsIn, kPerhaps, Rises<&Books::packs>},
-    {kPayTask, "daily-task", kCoinsIn, kSurely, Rises<&Books::tasks>},
-    {kPayAchievement, "achievement", kCoinsIn | kStampsIn, kPerhaps, Rises<&Books::achievements>},
-    {kPayStaying, "reward-for-staying", kCoinsIn, kSurely,
-     [](Change c) { return c.before.is_staying_due && c.after.staying_taken != c.before.staying_taken; }},
-    {kPayCourse, "course", kNothing, kSurely, Rises<&Books::quiz_exp>},
-    {kPayNewPage, "new-page", kNothing, kSurely, Rises<&Books::pages>},
-    {kPayColouredPage, "coloured-page", kNothing, kSurely, Rises<&Books::colouring_exp>},
-    {kPayLevelGarment, "level-garment", kNothing, kSurely, Rises<&Books::level_garments>},
-    {kPayChapterChest, "chapter-chest", kStampsIn, kSurely, Rises<&Books::chapter_chests>},
-    {kPayTriesForStamps, "tries-for-stamps", kStampsOut, kSurely,
-     [](Change c) { return c.HasNewTries() && c.stamps() < 0; }},
-    {kPayTriesForVideo, "tries-for-video", kNothing, kSurely,
-     [](Change c) { return c.HasNewTries() && c.stamps() == 0; }},
-    {kPayReplayForVideo, "replay-for-video", kNothing, kSurely,
+    {kPaySummonsForVideo, "summons-for-video", Falls<&Books::free_summons_left>, Nothing},
+    {kPayDecoration, "decoration", Rises<&Books::decorations>, Charge<&Books::decorations>},
+    {kPayGradeRise, "grade-rise", Rises<&Books::grade>, Nothing},
+    {kPayGarmentForCoins, "garment-for-coins",
+     [](Change c) { return IsGarmentSold(c) && Charge<&Books::garments>(c).coin < 0; },
+     Charge<&Books::garments>},
+    {kPayGarmentForStamps, "garment-for-stamps",
+     [](Change c) { return IsGarmentSold(c) && Charge<&Books::garments>(c).gem < 0; },
+     Charge<&Books::garments>},
+    {kPayPack, "store-pack", Rises<&Books::packs>, PackContent},
+    {kPayTask, "daily-task", Rises<&Books::tasks>, Reward<&Books::tasks>},
+    {kPayAchievement, "achievement", RisesAchievement, AchievementReward},
+    {kPayStaying, "reward-for-staying",
+     [](Change c) { return c.before.is_staying_due && c.after.staying_taken != c.before.staying_taken; },
+     [](Change) { return Produce(kStayingReward); }},
+    {kPayCourse, "course", Rises<&Books::quiz_exp>, Nothing},
+    {kPayNewPage, "new-page", Rises<&Books::pages>, Nothing},
+    {kPayColouredPage, "coloured-page", Rises<&Books::colouring_exp>, Nothing},
+    {kPayLevelGarment, "level-garment", Rises<&Books::level_garments>, Nothing},
+    {kPayChapterChest, "chapter-chest", Rises<&Books::chapter_chests>, Reward<&Books::chapter_chests>},
+    {kPayTriesForStamps, "tries-for-stamps", [](Change c) { return c.HasNewTries() && c.rest.gem < 0; },
+     kReplay},
+    {kPayTriesForVideo, "tries-for-video", [](Change c) { return c.HasNewTries() && c.rest.gem == 0; },
+     Nothing},
+    {kPayReplayForVideo, "replay-for-video",
      [](Change c) {
          return c.before.is_outfit_judged && !c.after.is_outfit_judged && c.after.screen == kScreenPlay &&
-                c.after.stamps == c.after.stamps_at_verdict;
-     }},
-    {kPayReplayForStamps, "replay-for-stamps", kStampsOut, kByAmount,
-     [](Change c) { return c.stamps() == -EconomyManager::kReplayStamps && c.before.is_outfit_judged; }},
-    {kPayName, "new-name", kStampsOut, kByAmount,  // it may be the old one
-     [](Change c) { return c.stamps() == -kNamePrice && HudShows("Panel_name"); }},
-    {kPayLevel, "level", kCoinsIn, kByAmount,
-     [](Change c) { return c.coins() > 0 && c.coins() == c.after.level_coins && !c.after.is_level_paid; }},
-    {kPaySharing, "sharing", kStampsIn, kByAmount,
+                c.after.wallet.gem == c.after.stamps_at_verdict;
+     },
+     Nothing},
+    // Only the money tells of these.
+    {kPayReplayForStamps, "replay-for-stamps",
+     [](Change c) { return c.rest == kReplay(c) && c.before.is_outfit_judged; }, kReplay},
+    {kPayName, "new-name",  // it may be the old one
+     [](Change c) { return c.rest.gem == -kNamePrice && HudShows("Panel_name"); }, Always<0, -kNamePrice>},
+    {kPayLevel, "level",
+     [](Change c) { return c.rest.coin > 0 && c.rest.coin == c.after.level_coins && !c.after.is_level_paid; },
      [](Change c) {
-         return c.stamps() == kSharingStamps && c.after.level_coins > 0 && !c.after.is_sharing_paid;
+         return WealthPackage{c.after.level_coins, 0};
      }},
-    {kPayAdGift, "ad-gift", kStampsIn, kByAmount,
-     [](Change c) { return c.stamps() == kAdGiftStamps && c.after.is_ad_gift_owed; }},
-    {kPayOffer, "offer-wall", kCoinsIn, kByAmount, [](Change c) { return c.coins() == kOfferCoins; }},
+    {kPaySharing, "sharing",
+     [](Change c) {
+         return c.rest.gem == kSharingStamps && c.after.level_coins > 0 && !c.after.is_sharing_paid;
+     },
+     Always<0, kSharingStamps>},
+    {kPayAdGift, "ad-gift", [](Change c) { return c.rest.gem == kAdGiftStamps && c.after.is_ad_gift_owed; },
+     Always<0, kAdGiftStamps>},
+    {kPayOffer, "offer-wall", [](Change c) { return c.rest.coin == kOfferCoins; }, Always<kOfferCoins, 0>},
 };
 static_assert(std::size(kRules) == kPayments);
-
-int FluxOf(Change change) {
-    return (change.coins() > 0) * kCoinsIn | (change.coins() < 0) * kCoinsOut |
-           (change.stamps() > 0) * kStampsIn | (change.stamps() < 0) * kStampsOut;
-}
 
 }  // namespace
 
@@ -222,24 +337,24 @@ std::string Ledger::Look(PaymentCounts& counts) {
     books_ = std::make_unique<Books>(ReadBooks(before.get()));
     if (!before) return "";
 
-    const Change change{*before, *books_};
-    int explained = kNothing, promised = kNothing;
+    const WealthPackage moved = books_->wallet - before->wallet;
+    Change change{*before, *books_, moved};
     std::string reasons;
     for (const auto& rule : kRules) {
-        if ((rule.proof == kByAmount && (explained & rule.flux)) || !rule.happens(change)) continue;
+        if (!rule.happens(change)) continue;
         ++counts[rule.payment];
         books_->is_ad_gift_owed &= rule.payment != kPayAdGift;
         books_->is_level_paid |= rule.payment == kPayLevel;
         books_->is_sharing_paid |= rule.payment == kPaySharing;
-        explained |= rule.flux;
-        if (rule.proof == kSurely) promised |= rule.flux;
+        change.rest = change.rest - rule.amount(change);
         reasons += std::string(" ") + rule.name;
     }
     // A full wallet takes a part of a payment, or none.
     const EconomyList* wallet = User().GetEconomyList();
-    const int capped = wallet->IsUserCoinFull() * kCoinsIn | wallet->IsUserGemFull() * kStampsIn;
-    const int moved = FluxOf(change);
-    if (!((moved & ~explained & ~capped) | (promised & ~moved & ~capped))) return "";
-    return engine::Format("wrong money: %+d coins and %+d stamps for%s", change.coins(), change.stamps(),
-                          reasons.empty() ? " nothing" : reasons.c_str());
+    if (wallet->IsUserCoinFull()) change.rest.coin = std::max(change.rest.coin, 0);
+    if (wallet->IsUserGemFull()) change.rest.gem = std::max(change.rest.gem, 0);
+    if (change.rest == WealthPackage{}) return "";
+    return engine::Format("wrong money: %+d coins and %+d stamps for%s, which is %+d and %+d too much",
+                          moved.coin, moved.gem, reasons.empty() ? " nothing" : reasons.c_str(),
+                          change.rest.coin, change.rest.gem);
 }

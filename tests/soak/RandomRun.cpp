@@ -24,6 +24,8 @@
 #include "engine/scene/Stage.h"
 #include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "tests/soak/Belongings.h"
+#include "tests/soak/Disk.h"
 #include "tests/soak/MoodyPhone.h"
 #include "tests/soak/PayingScripts.h"
 #include "tests/soak/WayOn.h"
@@ -127,26 +129,15 @@ bool Fail(Player& player, const std::string& what) {
     return false;
 }
 
-// What must outlive the game's end, in words. Nothing of it changes with the day.
-std::string Belongings() {
-    UserInfo* user = UserInfo::SharedUserInfo();
-    const WealthPackage wallet = user->GetEconomyList()->user_economy();
-    std::string words = Format(
-        "%d coins, %d stamps, tutorial %d, %d garments, shop grade %d, %d decorations, levels ", wallet.coin,
-        wallet.gem, user->user_tutor_step_id(), user->GetShopItemList()->GetUnlockShopItemNum(kObjectCloth),
-        user->GetPlayerInfo()->cur_tessaray_level(), user->GetDecorateList()->GetCollectNum());
-    for (ELevelType type = 0; type < kLevelsInReach; ++type)
-        words += std::to_string(user->GetLevelList()->level(type)->cur_score_type());
-    return words;
-}
-
 bool RestartLosesNothing(LaunchedGame& game) {
     const auto is_loaded = [] { return UserInfo::SharedUserInfo()->is_loaded(); };
-    const std::string before = is_loaded() ? Belongings() : "";
-    game.Restart();
+    const Disk disk = ReadDisk(game.folder());
+    const Belongings before = is_loaded() ? ReadBelongings() : Belongings{};
+    StartFrom(game, disk);
     if (before.empty()) return true;
     if (!game.player.WaitUntil(is_loaded, 200)) return Fail(game.player, "a loss: the game doesn't load");
-    return Belongings() == before || Fail(game.player, "a loss: of " + before + " remain " + Belongings());
+    const std::string losses = TellLosses(before, ReadBelongings());
+    return losses.empty() || Fail(game.player, "a loss:" + losses);
 }
 
 // One launch of the game, with all who watch it.
@@ -227,7 +218,7 @@ bool PlayBursts(Session& session, std::mt19937& random) {
                 PlayBlind();
             }
             if (!session.Book()) return false;
-            if (random() % 30 == 0) {
+            if (random() % 10 == 0) {
                 ++session.result.restarts;
                 if (!RestartLosesNothing(session.game)) return false;
             } else if (random() % 2) {
@@ -310,7 +301,7 @@ bool DisturbPayment(const PayingScript& script, float frame, unsigned seed, std:
         result.bursts_within[script.payment] += PlayUpTo(burst, midnight, script, session);
         session.child.Play(1 + random() % 12);
         if (!session.Book()) return false;
-        if (random() % 8 == 0) {
+        if (random() % 4 == 0) {
             ++result.restarts;
             if (!RestartLosesNothing(session.game)) return false;
         }

@@ -58,6 +58,7 @@ TABLE_MISTAKES = [
 GAME_MISTAKES = [
     (reword(3, "Buy it?"), 'string_tbl.json, row 3: "Buy it?" has no # for the number'),
     (remove("string_tbl", 279), "string_tbl.json, row 279: the game shows this text, and it is missing"),
+    (reword(20204, "A dress for Sport!"), 'string_tbl.json, row 20204: order 64 asks for "shoes" too'),
     (reword(22001, "Hello #!"), "story_tbl.json, row 101: the player's name, #, stands there 1 times instead of 0"),
     (change("management_tbl", 1, MissionObjectives=[[9000, 2000], [3000, 2000], [3500, 3000]]), "earns three stars of 9000 coins"),
     (change("level_tbl", 7, Objective=[500, 600, 700, 800]), "level_tbl.json, row 7, Objective: free clothes bring"),

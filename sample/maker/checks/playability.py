@@ -2,6 +2,7 @@
 
 from itertools import product
 
+from maker.checks.checks import values_of
 from maker.rules import campaign, clothes
 from maker.rules.clothes import BOTTOM, CLOTHES, DRESS, HAIR, SHOES, TOP
 from maker.rules.economy import FREE_PRICE
@@ -13,6 +14,7 @@ STARS_3 = (0.8, 1.2)           # share of the budget, above the first and up to 
 CODE_TEXTS = ("1-4 8 11-13 15-24 26 120-204 206-213 215-218 220-224 226-292 398-410 416-452 454-464 600 989-999 "
               "5000-5034 5036-5046 6000-6004 9000-9017 10000-10007 19001")
 WITH_NUMBER = "3-4 142-145 226 234-238 255 265-266 269-270 398-399 407 432-433 441 452 454 463"
+FIRST_THEME_TEXT, FIRST_SLOT_TEXT = 194, 243
 
 
 def _numbers(text):
@@ -37,6 +39,7 @@ class Playability:
     def run(self):
         self._texts()
         self._stories()
+        self._wishes()
         self._customers()
         self._levels()
         self._tutorials()
@@ -62,6 +65,19 @@ class Playability:
             names = sum(line.count("#") for line in lines)
             wanted = 1 if story["ID"] in campaign.LEVELS else 0
             self.expect(names == wanted, f"{who}: the player's name, #, stands there {names} times instead of {wanted}")
+
+    def _wishes(self):
+        """What is read while dressing names the theme and each piece of the order."""
+        texts = {number: row["Text"] for number, row in self.tables["string_tbl"].items()}
+        wishes = [(level["MissionID"], level["TipsID"]) for level in self.tables["level_tbl"].values()]
+        for customer in (*self.tables["management_tbl"].values(), *self.tables["management_spacial_tbl"].values()):
+            wishes += zip(values_of(customer["MissionIds"]), values_of(customer["TipsIds"]))
+        for number, wish in wishes:
+            order = self.tables["dress_mission_tbl"][number]
+            slots = [CLOTHES[cloth].slot for cloth in order["Parms"]] if order["Type"] == campaign.GARMENTS else order["Parms"]
+            named = [FIRST_THEME_TEXT + order["Theme"] - 1, *[FIRST_SLOT_TEXT + slot for slot in slots]]
+            for word in [texts.get(text, "") for text in named] + ["whole outfit"] * (not slots):
+                self.expect(word in texts[wish], f"string_tbl.json, row {wish}: order {number} asks for \"{word}\" too")
 
     def _customers(self):
         orders = self.tables["dress_mission_tbl"]

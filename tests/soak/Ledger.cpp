@@ -1,7 +1,7 @@
 #include "tests/soak/Ledger.h"
 
 #include <algorithm>
-#include <array>
+#include <map>
 #include <utility>
 
 #include "autoplay/HudFlow.h"
@@ -11,6 +11,7 @@
 #include "Implementary/Data/Dynamic/ShopPrice.h"
 #include "Implementary/Data/Dynamic/StampTimer.h"
 #include "Implementary/Data/Dynamic/User.h"
+#include "Implementary/Data/Static/StaticCourse04Tbl.h"
 #include "Implementary/Data/Static/StaticTessarayGradeTbl.h"
 #include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/InPlay.h"
@@ -22,8 +23,7 @@
 
 namespace {
 
-constexpr int kLevels = 70, kChapters = 10, kChestsAChapter = 3, kTasks = 5, kAchievementRows = 9,
-              kPages = 12;
+constexpr int kChestsAChapter = 3;
 constexpr ECourseGradeType kPriceCourse = 1, kColouring = 3;
 constexpr int kClocksApart = 10;  // seconds
 constexpr int kSpecialStampFactor = 3, kNamePrice = 20, kSharingStamps = 2, kAdGiftStamps = 3,
@@ -56,7 +56,7 @@ struct Total {
 struct Books {
     WealthPackage wallet;
     Total turnover_chests, decorations, garments, tasks, chapter_chests;
-    std::array<int, kAchievementRows> achievement_steps{};  // that are paid
+    std::map<int, int> achievement_steps;  // that are paid, by row
     int customers = 0, bought_summons_left = 0, summon_price = 0, free_summons_left = 0;
     int items = 0, grade = 0, packs = 0;
     int quiz_exp = 0, colouring_exp = 0, pages = 0;
@@ -106,20 +106,19 @@ void ReadDay(Books& books) {
     books.free_summons_left = day->cur_summon_guest_free_num();
     for (EDayTurnoverType tier = 1; tier <= kDayTurnoverTiers; ++tier)
         if (day->IsGetTurnoverReward(tier)) books.turnover_chests.Add(Produce(kTurnoverChests + tier));
-    for (EDayWorkType type = 0; type < kTasks; ++type)
-        if (const DayWorkInfo* task = day->day_work_info(type); task->is_get_gift())
-            books.tasks.Add({task->static_day_work()->reward_coin(), 0});
+    for (const auto& [id, task] : StaticDayWorkTbl::SharedStaticDayWorkTbl()->static_day_works())
+        if (day->day_work_info(id - 1)->is_get_gift()) books.tasks.Add({task->reward_coin(), 0});
 }
 
 void ReadLevels(Books& books) {
-    for (ELevelType type = 0; type < kLevels; ++type) {
-        const LevelInfo* level = User().GetLevelList()->level(type);
+    for (const auto& [id, row] : StaticLevelTbl::SharedStaticLevelTbl()->static_levels()) {
+        const LevelInfo* level = User().GetLevelList()->level(id - 1);
         books.tries_left += level->cur_day_num();
         books.level_garments += level->is_get_reward() + level->is_get_s_reward();
     }
-    for (int chapter = 0; chapter < kChapters; ++chapter)
+    for (const auto& [id, row] : StaticChapterTbl::SharedStaticChapterTbl()->static_chapters())
         for (int chest = 0; chest < kChestsAChapter; ++chest)
-            if (User().GetChapterList()->chapter(chapter)->IsGetSReward(chest))
+            if (User().GetChapterList()->chapter(id - 1)->IsGetSReward(chest))
                 books.chapter_chests.Add(Produce(kChapterChests + chest));
     if (const LevelInfo* level = RequiredPlayer()->cur_level_info())
         books.level_coins = level->GetLevelCoin();
@@ -129,8 +128,8 @@ void ReadCourses(Books& books) {
     for (ECourseGradeType type = 0; type <= kColouring; ++type)
         (type == kColouring ? books.colouring_exp : books.quiz_exp) +=
             User().GetCourseGradeList()->course_grade_info(type)->GetAttribute();
-    for (ECourse04Type type = 0; type < kPages; ++type)
-        books.pages += User().GetColorfyList()->colorfy_info(type)->is_unlock();
+    for (const auto& [id, row] : StaticCourse04Tbl::SharedStaticCourse04Tbl()->static_courses())
+        books.pages += User().GetColorfyList()->colorfy_info(id - 1)->is_unlock();
 }
 
 Books ReadBooks(const Books* before) {
@@ -141,9 +140,9 @@ Books ReadBooks(const Books* before) {
     books.customers = user.GetAchievementList()->achievement_info(kAchievementGuests)->cur_progress();
     books.grade = user.GetPlayerInfo()->cur_tessaray_level();
     books.packs = records->GetRecord(kRecordPurchaseSum, 0);
-    for (EAchievementType type = 0; type < kAchievementRows; ++type) {
-        const AchievementInfo* achievement = user.GetAchievementList()->achievement_info(type);
-        books.achievement_steps[type] = achievement->cur_index() + achievement->is_cur_get_reward();
+    for (const auto& [id, row] : StaticAchievementTbl::SharedStaticAchievementTbl()->static_achievements()) {
+        const AchievementInfo* achievement = user.GetAchievementList()->achievement_info(id - 1);
+        books.achievement_steps[id] = achievement->cur_index() + achievement->is_cur_get_reward();
     }
     books.gift_taken = records->GetRecord(kRecordGiftTime, "");
     books.staying_taken = records->GetRecord(kRecordOnlineRewardTime, "");
@@ -226,11 +225,10 @@ bool IsGarmentSold(Change change) {
 }
 
 WealthPackage AchievementReward(Change change) {
-    for (EAchievementType type = 0; type < kAchievementRows; ++type) {
-        const int step = change.before.achievement_steps[type];
-        if (change.after.achievement_steps[type] == step) continue;
+    for (const auto& [id, step] : change.before.achievement_steps) {
+        if (change.after.achievement_steps.at(id) == step) continue;
         const StaticAchievement& row =
-            *User().GetAchievementList()->achievement_info(type)->static_achievement();
+            *StaticAchievementTbl::SharedStaticAchievementTbl()->static_achievement(id);
         const int reward = row.reward(step);
         if (row.reward_type() == kRewardCoin) return {reward, 0};
         if (row.reward_type() == kRewardGem) return {0, reward};

@@ -52,7 +52,7 @@ TABLE_MISTAKES = [
     (change("cloth_tbl", 4, SpineFormationIds=[17]), "cloth_tbl.json, row 4, SpineFormationIds: 17 belongs to another slot"),
     (change("cloth_tbl", 4, ShopItemID=11), "cloth_tbl.json, row 4, ShopItemID: item 11 sells something else"),
     (change("shop_tbl", 43, EconomyID=517), "shop_tbl.json, row 43, EconomyID: price 517 has no ConsumeCoin"),
-    (change("level_tbl", 1, RewardRandomID=[69, 139]), "level_tbl.json, row 1, RewardRandomID: draw 139 beside item 0"),
+    (change("level_tbl", 2, RewardRandomID=[69, 140]), "level_tbl.json, row 2, RewardRandomID: draw 69 is that of row 1"),
 ]
 
 GAME_MISTAKES = [

@@ -165,11 +165,11 @@ class Checks:
                         self.note("dress_mission_tbl", row, "Parms", f"{cloth} is no row of cloth_tbl.json")
 
     def _rewards(self):
+        owners = {}
         for row in self.rows["level_tbl"]:
-            for item, draw in zip(row["RewardItemID"], row["RewardRandomID"]):
-                if (item == 0) != (draw == economy.NEVER_DROPS):
-                    self.note("level_tbl", row, "RewardRandomID", f"draw {draw} beside item {item}: only the draw "
-                              f"{economy.NEVER_DROPS} goes with no item")
+            for draw in row["RewardRandomID"]:           # also without a reward: the level editor may add one
+                if owners.setdefault(draw, row) is not row:
+                    self.note("level_tbl", row, "RewardRandomID", f"draw {draw} is that of row {owners[draw]['ID']}")
         for row in self.rows["achievement_tbl"]:
             if row["RewardType"] == 3:
                 for item in row["RewardValue"]:

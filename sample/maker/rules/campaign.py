@@ -2,7 +2,7 @@
 
 from maker.rules.clothes import (ACHIEVEMENT, BAG, BOTTOM, BRACELET, CLOTHES, DRESS, EARRINGS, FROM_LEVEL, GLASSES, HAIR, HEADWEAR,
                                  NECKLACE, SHOES, SOCKS, TOP, find)
-from maker.rules.economy import NEVER_DROPS
+from maker.rules.economy import level_draws
 from maker.rules.names import LEVELS
 from maker.rules.schema import row
 
@@ -19,12 +19,17 @@ WHOLE_OUTFIT_SLOTS = (DRESS, SHOES, HAIR, BAG, HEADWEAR, EARRINGS, NECKLACE, SOC
 LAST_LEVEL_BY_STARS = {1: 1, 2: 3, 3: 14, 4: 28, 5: LEVELS[-1]}
 # First and last level of each chapter, and how many S grades earn its rewards.
 CHAPTERS = {1: (1, 5, [1, 3, 5]), 2: (6, 14, [3, 6, 9]), 3: (15, 21, [3, 6]), 4: (22, 28, [2, 4, 7]), 5: (29, 35, [2, 4, 7]),
-            6: (36, 42, [2, 4, 7]), 7: (43, 49, [2, 4, 7]), 8: (50, 56, [2, 4, 7]), 9: (57, 63, [2, 4, 7]), 10: (64, 70, [])}
+            6: (36, 42, [2, 4, 7]), 7: (43, 49, [2, 4, 7]), 8: (50, 56, [2, 4, 7]), 9: (57, 63, [2, 4, 7]), 10: (64, 70, [2, 4, 7])}
 SUPER_CHAPTERS = (9, 10)
-# Special customers' orders: theme, a garment for stamps, one for coins, each as (slot, tier).
-SPECIAL_ORDERS = ((4, (DRESS, 2), (HAIR, 0)), (4, (DRESS, 3), (HEADWEAR, 0)), (4, (DRESS, 2), (BAG, 0)),
-                  (8, (DRESS, 2), (HAIR, 0)), (8, (DRESS, 2), (HEADWEAR, 0)), (8, (DRESS, 2), (BAG, 0)),
-                  (2, (DRESS, 3), (HEADWEAR, 1)), (2, (TOP, 3), (SHOES, 2)), (2, (BOTTOM, 3), (SHOES, 2)))
+# Levels that give a garment for an S. A pass brings one garment, so the others give the rest; two give both, the second at the
+# next pass.
+S_GARMENT_LEVELS = (*range(6, 67, 6), 70)
+TWO_GARMENT_LEVELS = (60, 66)
+# Special customers' orders: theme, a garment for coins, one for stamps, each as (slot, tier). Either pleases her, and the way
+# to the shop leads to the first: the one that is for sale from the first day on.
+SPECIAL_ORDERS = ((4, (HAIR, 0), (DRESS, 2)), (4, (HEADWEAR, 0), (DRESS, 3)), (4, (BAG, 0), (DRESS, 2)),
+                  (8, (HAIR, 0), (DRESS, 2)), (8, (HEADWEAR, 0), (DRESS, 2)), (8, (BAG, 0), (DRESS, 2)),
+                  (2, (HEADWEAR, 1), (DRESS, 3)), (2, (SHOES, 1), (TOP, 3)), (2, (SHOES, 1), (BOTTOM, 3)))
 # The ground of the level map by chapter, and what each level mixes into it.
 GROUNDS = ((166, 218, 146), (250, 218, 150), (134, 198, 124), (186, 222, 136), (214, 196, 178), (96, 140, 172), (182, 222, 162),
            (222, 238, 250), (104, 84, 176), (232, 208, 246))
@@ -75,22 +80,13 @@ def objective(level):
 
 def rewards():
     """{level: [garment, garment for an S]}, 0 for none. Each garment that only levels give is given by one of them."""
-    garments = [cloth.id for cloth in CLOTHES.values() if cloth.source == FROM_LEVEL]
+    garments = iter([cloth.id for cloth in CLOTHES.values() if cloth.source == FROM_LEVEL])
     given = {level: [0, 0] for level in LEVELS}
-    for level, garment in zip(range(1, 61), garments):
-        given[level][0] = garment
-    for level, garment in zip([*range(6, 67, 6), 70], garments[60:], strict=True):
-        given[level][1] = garment
+    plain_levels = [level for level in range(1, 71) if level not in S_GARMENT_LEVELS or level in TWO_GARMENT_LEVELS]
+    for reward, levels in enumerate((plain_levels, S_GARMENT_LEVELS)):
+        for level in levels:
+            given[level][reward] = next(garments)
     return given
-
-
-def shown(level, given):
-    """What the level's page shows: the recommended garments, at least three, and at times the next reward."""
-    clothes = recommended(level)
-    others = [find(slot, theme_of(level)) for slot in (SHOES, HEADWEAR, NECKLACE, EARRINGS)]
-    clothes += [cloth for cloth in others if cloth not in clothes][:max(0, 3 - len(clothes))]
-    following = given.get(level + 1, [0])[0] if level % 3 == 0 else 0
-    return clothes + [following] * bool(following)
 
 
 def ground_colour(chapter, number):
@@ -104,9 +100,8 @@ def level_rows():
         c = chapter_of(n)
         number = n - CHAPTERS[c][0] + 1
         items = [cloth and CLOTHES[cloth].item for cloth in given[n]]
-        draws = [draw if item else NEVER_DROPS for item, draw in zip(items, (68 + n, 138 + n))]
         yield row("level_tbl", n, 2 if c in SUPER_CHAPTERS else 1, c, number, 20100 + n, 1300 + n, ground_colour(c, number),
-                  shown(n, given), recommended(n), items, draws, 50 + c, order_of(n), 20200 + n, 20010 + c, 60 + c, n, objective(n), 1)
+                  recommended(n), recommended(n), items, level_draws(n), 50 + c, order_of(n), 20200 + n, 20010 + c, 60 + c, n, objective(n), 1)
 
 
 def chapter_rows():

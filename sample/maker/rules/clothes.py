@@ -114,15 +114,16 @@ def cloth_rows():
                   FORMATIONS[c.slot], pictures)
 
 
-# Make-up. All of it is owned but a few pieces, which achievements, a level and a video give.
+# Make-up. All of it is owned but a few pieces, of which a video gives one.
 LOCKED_MAKEUPS = (8, 17, 18, 27, 28, 37, 38, 48)
 # The fair, the golden and the dark skin are worth the same.
 SKIN_STARS, SKIN_BUFFS = 5, [2, 4]
 
 
 def makeup_unlock(makeup):
-    special = {17: ACHIEVEMENT, 18: VIDEO}
-    return special.get(makeup, LEVEL_REWARD) if makeup in LOCKED_MAKEUPS else OWNED
+    if makeup not in LOCKED_MAKEUPS:
+        return OWNED
+    return VIDEO if makeup == 18 else LEVEL_REWARD
 
 
 def makeup_icon(makeup):

@@ -1,7 +1,7 @@
 """Shop items, prices, weighted draws, and what is bought or collected in the shop room."""
 
 from maker.rules.clothes import (CLOTHES, COINS, LOCKED_MAKEUPS, OWNED, STAMPS, VIDEO, makeup_icon, makeup_unlock)
-from maker.rules.names import MAKEUPS
+from maker.rules.names import LEVELS, MAKEUPS
 from maker.rules.schema import row
 
 # Kinds of objects behind a shop item.
@@ -9,7 +9,7 @@ PACK, TOOL, CLOTH, DECORATION, MAKEUP = 0, 3, 10, 11, 14
 STORE_PURCHASE = 5
 PERMANENT, TEMPORARY, CONSUMABLE = 1, 2, 3
 DECORATIONS, GRADES = range(1, 21), (1, 2, 3)
-FREE_ITEM, FREE_PRICE, NEVER_DROPS = 556, 517, 4
+FREE_ITEM, FREE_PRICE = 556, 517
 DECORATION_STAMPS = {1: (2, 3, 4, 5), 2: (6, 9, 12, 15), 3: (10, 15, 20, 25)}
 
 
@@ -56,15 +56,20 @@ def economy_rows():
     yield price(FREE_PRICE, "free")
 
 
+def level_draws(level):
+    """What decides about the level's garment and about the one for an S."""
+    return [68 + level, 138 + level] if level <= 70 else [67 + 2 * level, 68 + 2 * level]
+
+
 def random_rows():
-    draws = {NEVER_DROPS: ("never drops", 0, 0, 100, 0, 100), 5: ("need items", 1, 1, 10, 3, 10)}
+    draws = {5: ("need items", 1, 1, 10, 3, 10)}
     for c in range(1, 10):
         draws[5 + c] = (f"customer {c}", 9, 1, 100, 10 + c, 100)
         for order in range(6):
             draws[15 + 6 * (c - 1) + order] = (f"customer {c} level {order // 2 + 1} order {order % 2 + 1}", 0, 1, 100, 50, 100)
-    for level in range(1, 71):
-        draws[68 + level] = (f"level {level} reward", 0, 1, 3, 3, 3)
-        draws[138 + level] = (f"level {level} S reward", 0, 1, 3, 2, 3)
+    for level in LEVELS:
+        for draw, reward in zip(level_draws(level), ("reward", "S reward")):
+            draws[draw] = (f"level {level} {reward}", 0, 1, 3, 3, 3)    # hits each time
     for number in range(1, 515):
         yield row("random_tbl", number, *draws.get(number, ("spare", number % 5 + 1, 1, 10, 3, 10)))
 

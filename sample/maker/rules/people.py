@@ -9,6 +9,8 @@ ROLES = ("player", "customer", "trainer", "visitor", "spare", "mannequin")
 BUDGETS = ([2100, 2100], [3000, 2100], [3500, 3000])
 SPECIAL_BUDGET = 4000
 COURSE_PAIRS = range(48)
+# Their last levels ask for one special dress, and what it pushes off would change how she is judged.
+CHAPTERS_BEGUN_IN_A_DRESS = (3, 6, 9)
 
 
 def face(number):
@@ -66,7 +68,8 @@ def character_rows():
         yield person(40 + s, f"special customer {s}", CUSTOMER,
                      outfit(theme, 3, [DRESS, SHOES, HEADWEAR, EARRINGS, NECKLACE, BAG]), face(9 + s))
     for c in range(1, 11):
-        yield person(50 + c, f"player in chapter {c}", PLAYER, outfit((c + 5) % 10 + 1, 0, [TOP, BOTTOM, SHOES]), face(0))
+        clothes = [DRESS, SHOES] if c in CHAPTERS_BEGUN_IN_A_DRESS else [TOP, BOTTOM, SHOES]
+        yield person(50 + c, f"player in chapter {c}", PLAYER, outfit((c + 5) % 10 + 1, 0, clothes), face(0))
     for c in range(1, 11):
         clothes = outfit(1, 3, [DRESS, SHOES, HEADWEAR, NECKLACE]) if c == 10 else outfit((c + 1) % 10 + 1, 1 + c % 2, richer(c, 2))
         yield person(60 + c, f"visitor of chapter {c}", VISITOR, clothes, face(12 + c))

@@ -45,7 +45,7 @@ def economy_goals():
              ([2, 3], stamps, [20, 40]),
              *[([2, 3, 4, 5, 6], *courses_reward)] * 4,
              ([55, 70, 110, 180], items, [439, 440, 441, 442]),
-             ([1, 2, 3, 5, 6, 8, 10], items, [447 + makeup for makeup in clothes.LOCKED_MAKEUPS if makeup != 18]))
+             ([1, 2, 3, 5, 6, 8, 10], stamps, [5, 10, 15, 20, 25, 30, 40]))
     return {
         "day_work_tbl": [row("day_work_tbl", n, 23300 + n, 1220 + n, *task) for n, task in enumerate(tasks, 1)],
         "achievement_tbl": [row("achievement_tbl", n, 23310 + n, 1210 + n, *goal) for n, goal in enumerate(goals, 1)],

@@ -226,32 +226,35 @@ TEST_F(Editors, TheBarFollowsTheMannequinsOutfit) {
 
 TEST_F(Editors, ALevelsGarmentsArePickedRecommendedAndReordered) {
     constexpr char kPicked[] = "Panel_wardrobe/ListView_recommend";
+    constexpr int kLevel = 5;
     Open(kScreenEditorLevel);
-    const std::vector<int> old = Level(1).display_cloth_ids();
+    PressItem("ListView_level", kLevel - 1);
+    const std::vector<int> old = Level(kLevel).display_cloth_ids();
     ASSERT_EQ(old.size(), 3u);
-    ASSERT_EQ(Level(1).recommend_cloth_ids(), std::vector{old[0]});
+    ASSERT_EQ(Level(kLevel).recommend_cloth_ids(), old);
     Press("Image_modify");
     PressItem(kPicked, 0, "Image_remve");
     Press("Image_close");
-    EXPECT_EQ(Level(1).display_cloth_ids(), old) << "not confirmed";
+    EXPECT_EQ(Level(kLevel).display_cloth_ids(), old) << "not confirmed";
 
     Press("Image_modify");
     PressItem(kPicked, 1, "Image_remve");
     const int picked = EditorItem("ScrollView_items", 3)->tag();
     PressItem("ScrollView_items", 3, "Image_handle");
     PressItem("ScrollView_items", 3, "Image_handle");
+    PressItem(kPicked, 1, "Image_change");
     PressItem(kPicked, 2, "Image_change");
     Press("Image_ok");
     Press("Image_close");
-    EXPECT_EQ(Level(1).display_cloth_ids(), (std::vector{old[0], old[2], picked, picked}));
-    EXPECT_EQ(Level(1).recommend_cloth_ids(), (std::vector{old[0], picked}));
+    EXPECT_EQ(Level(kLevel).display_cloth_ids(), (std::vector{old[0], old[2], picked, picked}));
+    EXPECT_EQ(Level(kLevel).recommend_cloth_ids(), (std::vector{old[0], picked}));
 
     Press("Image_sequence");
     Press("Image_modify");
     EXPECT_FALSE(Shows("Panel_wardrobe"));
     for (const int index : {2, 2, 1, 0, 3})
         PressItem("ListView_recommend", index);
-    EXPECT_EQ(Level(1).display_cloth_ids(), (std::vector{picked, old[2], old[0], picked}));
+    EXPECT_EQ(Level(kLevel).display_cloth_ids(), (std::vector{picked, old[2], old[0], picked}));
 
     Press("Image_sequence");
     PressItem("ListView_level", 1);

@@ -242,8 +242,9 @@ TEST(GameLevelView, TheWayToALevelsGarmentShowsThatLevelButDoesNotOpenIt) {
     OnLevelMap game("campaign");
     ASSERT_TRUE(OpenLevelMenu(game.player, kSpentLevel) && game.player.Touch(kViewLevels, "Image_recommend"));
     game.player.Run(1);
-    ASSERT_TRUE(
-        FollowWayOfRow(game.player, std::ssize(Level(kSpentLevel).static_level()->display_cloth_ids()) - 1));
+    Map().RefreshGetWay(kSpentLevel, Level(7).GetLevelReward());  // the level editor may name it there
+    ASSERT_TRUE(game.player.TouchUntil(kViewShop, "Panel_get_way/Image_way",
+                                       [] { return !Player::IsShown(kViewShop, "Panel_get_way"); }));
     ASSERT_TRUE(WaitForMap(game.player));
     EXPECT_EQ(Player::Read(kViewLevels, "Text_level_info"), "Level 2 - 2");
     EXPECT_EQ(Houses(), "o---------");

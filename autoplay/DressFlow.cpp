@@ -64,6 +64,12 @@ Node* Item(int position) {
     return list ? list->ChildByTag(position) : nullptr;
 }
 
+// A theme that was chosen before, by the hand too, may leave it out.
+bool FindItem(Player& player, int position) {
+    return Item(position) || (player.Touch(kViewMenu, "Node_menu/Image_theme") &&
+                              player.TouchUntil(kViewMenu, "Image_all", [=] { return Item(position); }));
+}
+
 }  // namespace
 
 bool DressAndLeave(Player& player, Taste taste) {
@@ -99,7 +105,7 @@ bool OpenSlot(Player& player, EClothSubType slot) {
 }
 
 bool Wear(Player& player, EClothSubType slot, int position) {
-    if (!OpenSlot(player, slot) || !player.Touch(Item(position))) return false;
+    if (!OpenSlot(player, slot) || !FindItem(player, position) || !player.Touch(Item(position))) return false;
     const auto is_chosen = [position] {
         const auto* item = As<Widget>(Item(position));
         return item && item->enabled() && item->ChildByName("Image_select")->visible();

@@ -64,6 +64,17 @@ GAME_MISTAKES = [
     (change("level_tbl", 7, Objective=[500, 600, 700, 800]), "level_tbl.json, row 7, Objective: free clothes bring"),
     (change("level_tbl", 7, Objective=[5, 4, 700, 800]), "level_tbl.json, row 7, Objective: [5, 4, 700, 800] must rise"),
     (change("character_tbl", 1, ClothTypeIds=[1, 0, 0, 4, 5, 0, 0, 0, 0, 0, 0, 0]), "the player must wear top, bottom and shoes"),
+    (change("level_tbl", 1, DisplayClothID=[4, 5]), "level_tbl.json, row 1, DisplayClothID: all that the page shows"),
+    (change("level_tbl", 1, RecommendClothID=[4, 5]), "level_tbl.json, row 1, RecommendClothID: the order forbids one of [4, 5]"),
+    (change("level_tbl", 2, Objective=[80, 189, 271, 354]), "level_tbl.json, row 2, Objective: clothes of theme 7 bring 84 points"),
+    (change("level_tbl", 21, PlayerCharacterID=54), "level_tbl.json, row 21, PlayerCharacterID: the order's dress would push off"),
+    (change("random_tbl", 144, WeightConsume=2), "random_tbl.json, row 144: level 6 promises a garment"),
+    (change("level_tbl", 1, RewardItemID=[0, 0]), "each garment that only levels give must be given"),
+    (change("level_tbl", 1, RewardItemID=[177, 177]), "a pass brings one garment, and levels [1, 60, 66] promise two"),
+    (change("chapter_tbl", 10, SRewardNum=[]), "chapter_tbl.json, row 10, SRewardNum: [] with 7 levels"),
+    (change("achievement_tbl", 3, Progress=[2, 4]), "achievement_tbl.json, row 3, Progress: 4, and there are only 3"),
+    (change("achievement_tbl", 9, RewardType=3, RewardValue=[455] * 7), "achievement_tbl.json, row 9, RewardValue: a new game"),
+    (change("dress_mission_tbl", 131, Parms=[280, 37]), "dress_mission_tbl.json, row 131, Parms: first a garment for coins"),
 ]
 
 

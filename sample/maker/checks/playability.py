@@ -5,8 +5,10 @@ from itertools import product
 from maker.checks.checks import values_of
 from maker.rules import campaign, clothes
 from maker.rules.clothes import BOTTOM, CLOTHES, DRESS, HAIR, SHOES, TOP
-from maker.rules.economy import FREE_PRICE
+from maker.rules.economy import CLOTH, FREE_PRICE
 
+GARMENTS = 3                   # the kind of order that names its garments
+FIRST_CHAPTER = 1              # teaches that the theme matters
 FIRST_CHEST = 10000            # coins earned on one day
 START_COINS, START_STAMPS = 500, 40
 STARS_3 = (0.8, 1.2)           # share of the budget, above the first and up to the second
@@ -21,6 +23,10 @@ def _numbers(text):
     for part in text.split():
         first, _, last = part.partition("-")
         yield from range(int(first), int(last or first) + 1)
+
+
+def theme_of(order):
+    return clothes.GAME_THEMES.index(order["Theme"])
 
 
 class Playability:
@@ -42,6 +48,8 @@ class Playability:
         self._wishes()
         self._customers()
         self._levels()
+        self._level_garments()
+        self._achievements()
         self._tutorials()
         self._prices()
         return self.mistakes
@@ -87,7 +95,7 @@ class Playability:
             for level, (ids, budgets) in enumerate(zip(customer["MissionIds"], customer["MissionObjectives"]), 1):
                 for number, budget in zip(ids, budgets):
                     who = f"management_tbl.json, row {customer['ID']}, level {level}, order {number}"
-                    theme, slots = orders[number]["Theme"], orders[number]["Parms"] or [DRESS, SHOES]
+                    theme, slots = theme_of(orders[number]), orders[number]["Parms"] or [DRESS, SHOES]
                     self.expect(all(CLOTHES[cloth].theme != theme for cloth in own), f"{who}: she wears that theme already")
                     worth = [self.owned(slot, theme) if level < 3 else [CLOTHES[clothes.find(slot, theme)].worth]
                              for slot in slots]
@@ -100,7 +108,7 @@ class Playability:
         for level in self.tables["level_tbl"].values():
             who = f"level_tbl.json, row {level['ID']}"
             order = self.tables["dress_mission_tbl"][level["MissionID"]]
-            theme = order["Theme"]
+            theme = theme_of(order)
             slots = [DRESS, SHOES] if order["Type"] != 2 else order["Parms"]
             c, b, a, s = level["Objective"]
             self.expect(c < b < a < s, f"{who}, Objective: {level['Objective']} must rise")
@@ -112,6 +120,50 @@ class Playability:
             self.expect(all(cloth.theme == theme and cloth.on_shelf for cloth in best),
                         f"{who}, RecommendClothID: {level['RecommendClothID']} are not all of the theme and for sale")
             self.expect({cloth.slot for cloth in best} >= set(slots), f"{who}, RecommendClothID: a slot of the order is left out")
+            self.expect(order["Type"] != 2 or {cloth.slot for cloth in best} <= set(slots),
+                        f"{who}, RecommendClothID: the order forbids one of {level['RecommendClothID']}")
+            self.expect(set(level["DisplayClothID"]) <= set(level["RecommendClothID"]),
+                        f"{who}, DisplayClothID: all that the page shows must bring extra points")
+            if level["Chapter"] == FIRST_CHAPTER:
+                others = {t: sum(CLOTHES[clothes.find(slot, t)].score(theme) for slot in slots) for t in range(1, 11) if t != theme}
+                other, points = max(others.items(), key=lambda pair: pair[1])
+                self.expect(points < c, f"{who}, Objective: clothes of theme {other} bring {points} points and a C needs {c}")
+            worn = self.tables["character_tbl"][level["PlayerCharacterID"]]["ClothTypeIds"]
+            self.expect(order["Type"] != GARMENTS or not worn[TOP] and not worn[BOTTOM],
+                        f"{who}, PlayerCharacterID: the order's dress would push off a top or bottom, and count too much")
+
+    def _level_garments(self):
+        """What a level's page promises for an A and for an S comes with the first one."""
+        levels, given = self.tables["level_tbl"].values(), []
+        for level in levels:
+            for item, draw in zip(level["RewardItemID"], level["RewardRandomID"]):
+                if item:
+                    given.append(self.tables["shop_tbl"][item]["ObjectID"])
+                    chance = self.tables["random_tbl"][draw]
+                    self.expect(max(chance["WeightDefault"], chance["WeightMax"]) - chance["WeightConsume"] < chance["WeightMin"],
+                                f"random_tbl.json, row {draw}: level {level['ID']} promises a garment, and this misses at times")
+        only_from_levels = [c.id for c in CLOTHES.values() if c.source == clothes.FROM_LEVEL]
+        self.expect(sorted(given) == only_from_levels,
+                    "level_tbl.json, RewardItemID: each garment that only levels give must be given by one of them")
+        with_two = [level["ID"] for level in levels if all(level["RewardItemID"])]
+        self.expect(len(with_two) <= max(0, len(only_from_levels) - len(levels)),
+                    f"level_tbl.json, RewardItemID: a pass brings one garment, and levels {with_two} promise two")
+        for chapter in self.tables["chapter_tbl"].values():
+            needed = chapter["SRewardNum"]
+            self.expect(needed and needed[-1] <= len(chapter["LevelIds"]),
+                        f"chapter_tbl.json, row {chapter['ID']}, SRewardNum: {needed} with {len(chapter['LevelIds'])} levels")
+
+    def _achievements(self):
+        goals = self.tables["achievement_tbl"]
+        ends = {3: len(self.tables["tessaray_grade_tbl"]), 8: len(CLOTHES), 9: len(self.tables["chapter_tbl"]),
+                **{3 + course: len(row["Process"]) for course, row in self.tables["course_grade_tbl"].items()}}
+        for number, end in ends.items():
+            self.expect(goals[number]["Progress"][-1] <= end,
+                        f"achievement_tbl.json, row {number}, Progress: {goals[number]['Progress'][-1]}, and there are only {end}")
+        for number, goal in goals.items():
+            items = goal["RewardValue"] if goal["RewardType"] == 3 else []
+            self.expect(all(self.tables["shop_tbl"][item]["ObjectType"] == CLOTH for item in items),
+                        f"achievement_tbl.json, row {number}, RewardValue: a new game can use clothes, and no make-up")
 
     def _tutorials(self):
         worn = self.tables["character_tbl"][1]["ClothTypeIds"]
@@ -155,9 +207,9 @@ class Playability:
         self.expect(first[0] <= START_STAMPS,
                     f"decorate_tbl.json, row 1: costs {first[0]} stamps, and a new player has {START_STAMPS}")
         for order, (theme, *_) in enumerate(campaign.SPECIAL_ORDERS, 131):
-            unlocks = {CLOTHES[cloth].unlock for cloth in self.tables["dress_mission_tbl"][order]["Parms"]}
-            self.expect(unlocks == {clothes.COINS, clothes.STAMPS},
-                        f"dress_mission_tbl.json, row {order}, Parms: one garment for coins and one for stamps")
+            first, second = (CLOTHES[cloth] for cloth in self.tables["dress_mission_tbl"][order]["Parms"])
+            self.expect(first.unlock == clothes.COINS and first.stars <= 2 and second.unlock == clothes.STAMPS,
+                        f"dress_mission_tbl.json, row {order}, Parms: first a garment for coins that is never locked, then one for stamps")
         free = prices[FREE_PRICE]
         self.expect(not free["ConsumeCoin"] and not free["ConsumeGem"],
                     f"economy_tbl.json, row {FREE_PRICE}: this price must stay free")

@@ -1,7 +1,7 @@
 """Dress orders, and the campaign: chapters, levels with their goals and rewards, and who speaks in the stories."""
 
-from maker.rules.clothes import (ACHIEVEMENT, BAG, BOTTOM, BRACELET, CLOTHES, DRESS, EARRINGS, FROM_LEVEL, GLASSES, HAIR, HEADWEAR,
-                                 NECKLACE, SHOES, SOCKS, TOP, find)
+from maker.rules.clothes import (ACHIEVEMENT, BAG, BOTTOM, BRACELET, CLOTHES, DRESS, EARRINGS, FROM_LEVEL, GAME_THEMES, GLASSES, HAIR,
+                                 HEADWEAR, NECKLACE, SHOES, SOCKS, TOP, find)
 from maker.rules.economy import level_draws
 from maker.rules.names import LEVELS
 from maker.rules.schema import row
@@ -114,7 +114,7 @@ def chapter_rows():
 
 def order_rows():
     def order(number, kind, parameters, theme):
-        return row("dress_mission_tbl", number, f"order {number}", kind, parameters, theme)
+        return row("dress_mission_tbl", number, f"order {number}", kind, parameters, GAME_THEMES[theme])
 
     by_tens = ((SLOTS, [DRESS]), (WHOLE_OUTFIT, []), (SLOTS, [TOP, BOTTOM]), (SLOTS, [DRESS, SHOES, BAG]),
                (SLOTS, [DRESS, HEADWEAR, NECKLACE]), (SLOTS, [EARRINGS, NECKLACE]))

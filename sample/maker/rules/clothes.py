@@ -10,13 +10,20 @@ FORMATIONS = ([8, 9], [17], [18], [16], [19], [14], [10], [12], [13], [20], [11]
 BASE_SCORE = (50, 110, 100, 200, 90, 50, 40, 30, 40, 30, 30, 30)
 WORTH = (500, 1100, 1000, 2100, 900, 500, 400, 300, 400, 300, 300, 300)
 WORTH_BY_STARS = (0, 10, 12, 14, 16, 20)          # tenths
-STYLE_BY_THEME = (0, 1, 1, 1, 2, 3, 3, 4, 5, 6, 7)
+# Themes stand here in the order in which the levels ask for them. The game has numbers of its own: its first three share a
+# style, and so do the fifth and the sixth. They are given so that the first seven themes differ in style.
+GAME_THEMES = (0, 10, 4, 7, 9, 8, 5, 1, 2, 6, 3)
+STYLES = (0, 1, 1, 1, 2, 3, 3, 4, 5, 6, 7)        # by the game's number
 PLAIN = 1
 
 # How an item is unlocked.
 OWNED, COINS, STAMPS, VIDEO, LEVEL_REWARD, ACHIEVEMENT, GIFT = 0, 1, 2, 4, 7, 8, 9
 # Where it comes from.
 FROM_START, FROM_GIFT, FROM_ACHIEVEMENT, FROM_REWARD, FROM_LEVEL, FROM_SHOP = range(1, 7)
+
+
+def style_of(theme):
+    return STYLES[GAME_THEMES[theme]]
 
 
 @dataclass(frozen=True)
@@ -59,8 +66,7 @@ class Cloth:
 
     def score(self, theme, recommended=False):
         """Points of a level that asks for the theme."""
-        style = STYLE_BY_THEME[theme]
-        own = STYLE_BY_THEME[self.theme]
+        style, own = style_of(theme), style_of(self.theme)
         weight = 100 if style == own else 40 if style == own % 7 + 1 else 10
         points = BASE_SCORE[self.slot] * 13 ** (self.stars - 1) * weight // (100 * 10 ** (self.stars - 1))
         return points + 50 * recommended
@@ -107,10 +113,10 @@ def find(slot, theme, tier=0):
 
 def cloth_rows():
     for c in CLOTHES.values():
-        style = STYLE_BY_THEME[c.theme]
+        style = style_of(c.theme)
         pictures = [3000 + c.id, 3500 + c.id] if c.slot == HAIR else [3000 + c.id]
         yield row("cloth_tbl", c.id, f"theme {c.theme} {names.CLOTH_SLOTS[c.slot]} {c.tier + 1}", c.slot, c.tags,
-                  BASE_SCORE[c.slot], 50, c.stars, c.theme, style, style % 7 + 1, 100, 40, c.source, c.item,
+                  BASE_SCORE[c.slot], 50, c.stars, GAME_THEMES[c.theme], style, style % 7 + 1, 100, 40, c.source, c.item,
                   FORMATIONS[c.slot], pictures)
 
 

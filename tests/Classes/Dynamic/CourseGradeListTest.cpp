@@ -11,6 +11,10 @@ namespace {
 
 constexpr int kDay = 86400;
 
+CourseGradeInfo& Course(ECourseGradeType type) {
+    return *SavedGame::user().GetCourseGradeList()->course_grade_info(type);
+}
+
 }  // namespace
 
 TEST(CourseGradeList, ARunRaisesAsManyLevelsAsItsExpCovers) {
@@ -54,8 +58,8 @@ TEST(CourseGradeList, MissedDaysCostExpAndLevels) {
         {false, 5, 1, 7, 1, 5},  // the lowest level loses once, however long it was
         {false, 1, 1, 1, 1, 0},   {false, -2, 3, 20, 3, 20},
     };
-    SavedGame game;
     for (const auto& row : cases) {
+        SavedGame game;
         engine::Clock::FreezeLocal(2028, 12, 30, 20);
         game.Restart();
         CourseGradeList& courses = *game.user().GetCourseGradeList();
@@ -74,6 +78,47 @@ TEST(CourseGradeList, MissedDaysCostExpAndLevels) {
         EXPECT_EQ(courses.course_grade_info(3)->cur_course_exp(), row.exp_after)
             << row.played << " " << row.days;
     }
+}
+
+TEST(CourseGradeList, AGradeThatIsWonBackIsNoHigherOne) {
+    SavedGame game;
+    CourseGradeInfo& course = Course(2);
+    const AchievementInfo& highest = *game.user().GetAchievementList()->achievement_info(5);
+    for (int day = 0; day < 3; ++day) {
+        course.AddExp(course.GetMaxProcess());
+        EXPECT_EQ(course.cur_course_level(), 2);
+        EXPECT_EQ(highest.cur_progress(), 2);
+        course.ReduceExp(course.GetMaxProcess(0));
+    }
+    course.AddExp(course.GetMaxProcess(0) + course.GetMaxProcess(1));
+    EXPECT_EQ(highest.cur_progress(), 3);
+}
+
+// A flat battery, or a wrong date in the settings, for as long as one run takes.
+TEST(CourseGradeList, ARunUnderAnOldDateMakesNobodyMissTheYearsSince) {
+    SavedGame game;
+    Course(1).AddExp(Course(1).GetMaxProcess() + 9);
+    engine::Clock::FreezeLocal(2001, 1, 1);
+    game.Restart();
+    Course(1).AddExp(1);
+    engine::Clock::FreezeLocal(2026, 6, 15);
+    game.Restart();
+    EXPECT_EQ(Course(1).cur_course_level(), 2);
+    EXPECT_EQ(Course(1).cur_course_exp(), 10);
+}
+
+TEST(CourseGradeList, AGradeInColouringHastensTheGiftAtOnce) {
+    SavedGame game;
+    UserInfo& user = game.user();
+    user.GetGift();
+    Course(3).AddExp(Course(3).GetMaxProcess());
+    const std::string wait = user.GetGiftComingTime();
+    game.Restart();
+    EXPECT_EQ(wait, user.GetGiftComingTime());
+
+    user.GiftComing();  // a video has paid for it
+    Course(3).AddExp(Course(3).GetMaxProcess());
+    EXPECT_TRUE(user.IsGiftComing());
 }
 
 TEST(CourseGradeList, AsksEachQuestionOfTheLevelBeforeAnyAgain) {

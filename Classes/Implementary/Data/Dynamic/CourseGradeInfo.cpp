@@ -90,11 +90,14 @@ bool CourseGradeInfo::AddExp(int exp) {
     }
     if (exp > 0) is_day_played_ = true;
 
-    CourseGradeList* courses = UserInfo::SharedUserInfo()->GetCourseGradeList();
-    courses->SaveCourseGradeInfo();
-    courses->SaveCoursePlayedInfo(false);
+    const bool has_risen = cur_course_level_ > level_before;
+    UserInfo* user = UserInfo::SharedUserInfo();
+    user->GetCourseGradeList()->SaveCourseGradeInfo();
+    user->GetCourseGradeList()->SaveCoursePlayedInfo(false);
     if (exp >= kCourseWorkExp) RuntimeInfo::SharedRuntimeInfo()->HanldeDayWork(kCourseWork);
-    return cur_course_level_ > level_before;
+    // The fourth course shortens the wait for the gift. One that a video has brought stays.
+    if (has_risen && !user->IsGiftComing()) user->ReadRegularGiftInfo();
+    return has_risen;
 }
 
 // Exp of exactly 0 falls a level too; what is missing is taken from the lower one.
@@ -126,8 +129,12 @@ bool CourseGradeInfo::HandleDayPlayed(int days) {
 void CourseGradeInfo::LevelUp() {
     if (IsLevelMax()) return;
     ++cur_course_level_;
-    if (IsCourse(row().id()))
-        RuntimeInfo::SharedRuntimeInfo()->HandleAchievement(kAchievementCourse01 + row().id() - 1, 1);
+    if (!IsCourse(row().id())) return;
+    const EAchievementType grades = kAchievementCourse01 + row().id() - 1;
+    const AchievementInfo* highest =
+        UserInfo::SharedUserInfo()->GetAchievementList()->achievement_info(grades);
+    if (highest && cur_course_level_ > highest->cur_progress())  // not one that was lost and won back
+        RuntimeInfo::SharedRuntimeInfo()->HandleAchievement(grades, 1);
 }
 
 void CourseGradeInfo::LevelDown() {

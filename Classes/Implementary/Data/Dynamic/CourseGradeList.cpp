@@ -99,13 +99,15 @@ void CourseGradeList::SaveCoursePlayedInfo(bool check_days) {
 
 bool CourseGradeList::TakeMissedDays() {
     std::vector<FieldReader> entries = ReadLists(Common::SharedRecord()->GetRecord(kRecordCoursesPlayed, ""));
-    day_ = Utils::getSystemYearDay();
+    const std::string today = Utils::getSystemYearDay();
+    day_ = today;
     bool changed = false;
     for (size_t i = 0; i < entries.size(); ++i) {
         CourseGradeInfo* course = course_grade_info(static_cast<int>(i));
         std::string day;
-        if (course && entries[i](day) && IsStamp(day, kDayStampDigits))
-            changed |= course->HandleDayPlayed(Utils::DaysBetween(day, day_));
+        if (!course || !entries[i](day) || !IsStamp(day, kDayStampDigits)) continue;
+        changed |= course->HandleDayPlayed(Utils::DaysBetween(day, today));
+        day_ = std::max(day_, day);  // with an old one, the years since would count as missed later
     }
     return changed;
 }

@@ -37,7 +37,7 @@ private:
     bool TakeMissedDays();  // since the stored day
 
     FixedList<CourseGradeInfo, 4> course_grades_;
-    std::string day_;  // the stamp of the day up to which missed days are taken, and that a run counts for
+    std::string day_;  // up to it missed days are taken, and for it a run counts; a clock set back leaves it
     const StaticCourse01* cur_static_course01_ = nullptr;
     const StaticCourse02* cur_static_course02_ = nullptr;
     const StaticCourse03* cur_static_course03_ = nullptr;

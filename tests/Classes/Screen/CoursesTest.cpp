@@ -233,6 +233,25 @@ TEST(CoursePass, BooksTheRunOnceAndCountsTheBarIntoTheNextGrade) {
     EXPECT_EQ(game.grade().highest_course_score(), 8);
 }
 
+TEST(CoursePass, TheRunIsBookedWhenItEnters) {
+    for (const ECourseGradeType course : {kGarments, kColouring}) {
+        SCOPED_TRACE(course);
+        InCourse game(course);
+        const int before = game.grade().GetAttribute();
+        if (course == kColouring) {
+            ASSERT_TRUE(OpenPage(game.player, 0) && ColourAreas(game.player, 2));
+            ASSERT_TRUE(game.player.TouchUntil(kViewCourse04, "Image_ok", IsRunOver));
+        } else {
+            game.AnswerSet();
+            LeaveSeconds(0.1f);
+            ASSERT_TRUE(game.player.WaitUntil(IsRunOver));
+        }
+        game.Restart();
+        ASSERT_TRUE(game.player.WaitForScreen(kScreenHomePage));
+        EXPECT_GT(game.grade().GetAttribute(), before);
+    }
+}
+
 TEST(CoursePass, LeavingDuringTheCountUpEndsIt) {
     InCourse game(kGarments);
     game.grade().AddScore(200);

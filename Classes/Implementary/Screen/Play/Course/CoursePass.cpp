@@ -65,8 +65,9 @@ void CoursePass::Close() {
 void CoursePass::EnterPass() {
     StopCounting();  // of the run before, which goes on unseen after a replay
     grade_ = CurrentGrade();
-    RefreshResult();
-    dialog_.Enter([this] { CountResult(); });
+    RefreshResult();  // as it was before the run
+    CountResult();
+    dialog_.Enter([this] { CountUp(); });
     show_node_detail();
     if (CoursePause* display = Display()) display->Pass();
     PlaySound(kSoundPass);
@@ -116,16 +117,18 @@ void CoursePass::RefreshLevel() {
 }
 
 void CoursePass::CountResult() {
+    if (grade_ && grade_->CountResult())
+        UserInfo::SharedUserInfo()->CensusEventTimesDu(
+            kCensusLevelUp, RuntimeInfo::SharedRuntimeInfo()->cur_course_type(), grade_->cur_course_level());
+}
+
+void CoursePass::CountUp() {
     if (!grade_) return;
     count_add_exp_ = 0;
-    const bool has_risen = grade_->CountResult();
     if (grade_->cur_course_level() > display_level_ || grade_->cur_course_exp() > display_exp_) {
         count_add_exp_ = grade_->GetCountResultAddExp(display_level_, display_exp_);
         Common::SharedAudio()->PlayEffectAutoSaveLoop(kSoundCounting);
     }
-    if (has_risen)
-        UserInfo::SharedUserInfo()->CensusEventTimesDu(
-            kCensusLevelUp, RuntimeInfo::SharedRuntimeInfo()->cur_course_type(), grade_->cur_course_level());
     UpdateResult();
 }
 

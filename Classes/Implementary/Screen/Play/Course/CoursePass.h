@@ -16,7 +16,7 @@ public:
     void Open() override;
     void Close() override;
 
-    void EnterPass();  // the run is booked when the buttons have popped up
+    void EnterPass();  // books the run at once, and counts it up when the buttons have popped up
     void ExitPass(Callback callback);
     void ShowNotSaved(bool shown);  // a note on the board: the disk has refused the coloured page
 
@@ -37,7 +37,8 @@ public:
 private:
     void RefreshResult();
     void RefreshLevel();
-    void CountResult();
+    void CountResult();  // books it
+    void CountUp();
     void UpdateResult();
     void StopCounting();
     void HandleReplay();

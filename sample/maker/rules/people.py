@@ -8,7 +8,7 @@ PLAYER, CUSTOMER, TRAINER, VISITOR = 1, 2, 3, 4
 ROLES = ("player", "customer", "trainer", "visitor", "spare", "mannequin")
 BUDGETS = ([2100, 2100], [3000, 2100], [3500, 3000])
 SPECIAL_BUDGET = 4000
-COURSE_PAIRS = range(48)
+COURSE_PAIRS = range(96)
 # Their last levels ask for one special dress, and what it pushes off would change how she is judged.
 CHAPTERS_BEGUN_IN_A_DRESS = (3, 6, 9)
 
@@ -33,24 +33,29 @@ def richer(number, level):
     return base + more[:level]
 
 
+def trainer(course, pair, side):
+    """Her character's id, in course 2 or 3."""
+    return 100 * course - 99 + 200 * (pair // 48) + 2 * (pair % 48) + side
+
+
 def course_pair(pair):
     """(slot, theme, tiers of the left and of the right garment) of a question "who wears the finer one"."""
     slot = (DRESS, TOP, SHOES, BAG, BOTTOM, HEADWEAR)[pair % 6]
     theme = (1, 3, 2, 4, 6, 5)[(pair + pair // 6) % 6]
-    low, high = ((0, 3), (0, 2), (1, 3), (1, 2))[min(pair // 12, 3)]
+    low, high = ((0, 3), (0, 2), (1, 3), (1, 2))[pair // 12 % 4]
     return slot, theme, (low, high) if pair * 5 % 7 < 4 else (high, low)
 
 
 def unlike_themes(theme):
     """The themes whose colour nobody takes for this one's, the far ones first."""
-    alike = next((hues for hues in ((1, 2, 9), (4, 5, 6), (7, 8, 10)) if theme in hues), (theme,))
+    alike = {t for hues in ((1, 2, 9), (4, 5, 6), (7, 8, 10), (2, 8), (3,)) if theme in hues for t in hues}
     return [t for t in ((theme + step - 1) % 10 + 1 for step in (5, 3, 8, 1, 7, 2, 4, 6, 9)) if t not in alike]
 
 
 def course_guess(pair):
     """(occasion, index of the one dressed for it, themes of the left and of the right outfit)"""
     theme, right = pair % 10 + 1, pair * 5 % 7 % 2
-    other = unlike_themes(theme)[pair // 10]
+    other = unlike_themes(theme)[pair // 10 % 6]
     return theme, right, (theme, other) if right == 0 else (other, theme)
 
 
@@ -78,12 +83,12 @@ def character_rows():
         for side, tier in enumerate(tiers):
             finery = [HEADWEAR, BAG, NECKLACE, EARRINGS, BRACELET] if tier == max(tiers) else []    # so that it shows who is finer
             slots = [SHOES, slot] + ([] if slot == DRESS else [TOP, BOTTOM]) + finery
-            yield person(101 + 2 * pair + side, f"course 2 pair {pair + 1}", TRAINER, outfit(theme, tier, slots),
+            yield person(trainer(2, pair, side), f"course 2 pair {pair + 1}", TRAINER, outfit(theme, tier, slots),
                          face(pair + side))
     for pair in COURSE_PAIRS:
         for side, theme in enumerate(course_guess(pair)[2]):
-            tier = pair // 16 % 3
-            yield person(201 + 2 * pair + side, f"course 3 pair {pair + 1}", TRAINER,
+            tier = (pair // 16 + pair // 48) % 3
+            yield person(trainer(3, pair, side), f"course 3 pair {pair + 1}", TRAINER,
                          outfit(theme, tier, richer(pair + side, tier + 1)), face(pair + 5 * side + 1))
 
 

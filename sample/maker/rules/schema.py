@@ -43,9 +43,9 @@ COLUMNS = """
 35 day_work_tbl           1..5   ID DescribeID>string_tbl IconID>texture_tbl Progress RewardCoin
 36 day_sign_tbl           none   ID Name:S ShopItemID>shop_tbl
 37 course_grade_tbl       1..4   ID Process:L ReduceTime:L LimitTime:L Attribute:L Levels:LL
-38 course01_tbl           1..18  ID DescribeID:L>string_tbl? KeyWordID:L>string_tbl? ClothesID:LL>cloth_tbl RightClothIndex:L
-39 course02_tbl           1..18  ID CharacterID:LL>character_tbl ClothID:LL>cloth_tbl
-40 course03_tbl           1..18  ID DescribeID:L>string_tbl CharacterID:LL>character_tbl RightIndex:L
+38 course01_tbl           1..36  ID DescribeID:L>string_tbl? KeyWordID:L>string_tbl? ClothesID:LL>cloth_tbl RightClothIndex:L
+39 course02_tbl           1..36  ID CharacterID:LL>character_tbl ClothID:LL>cloth_tbl
+40 course03_tbl           1..36  ID DescribeID:L>string_tbl CharacterID:LL>character_tbl RightIndex:L
 41 course04_tbl           1..12  ID Name:S DesignerNameID>string_tbl GraphicsID>texture_tbl ComingTime Check
 42 notification_tbl       -      ID Type TimeData TitleID>string_tbl TextID>string_tbl
 43 langues_tbl            1..19  ID Join:B File:S

@@ -47,8 +47,10 @@ void ShowNewDay() {
         room->RefreshTurnoverMenu();
         room->RefreshSummonMenu();
     }
-    if (auto* map = OnStage<GameLevelView>(kViewLevels)) map->RefreshAttempts();
-    if (auto* box = OnStage<MsgBoxView>(kViewMsgBox)) box->DeclineReplay();         // the tries are free now
+    if (auto* map = OnStage<GameLevelView>(kViewLevels)) {
+        map->RefreshAttempts();
+        if (auto* box = OnStage<MsgBoxView>(kViewMsgBox)) box->DeclineReplay();  // the tries are free now
+    }
     if (auto* shop = OnStage<GameShopView>(kViewClothShop)) shop->RefreshPrices();  // a course lowers them
 }
 

@@ -4,18 +4,21 @@
 #include <string>
 
 #include "autoplay/CustomerFlow.h"
+#include "autoplay/FrontEndFlow.h"
 #include "autoplay/RandomPlayer.h"
+#include "autoplay/RoomFlow.h"
 #include "autoplay/TutorialFlow.h"
 #include "engine/base/Settings.h"
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Shared/Services/Common.h"
+#include "tests/support/Glances.h"
 #include "tests/support/LaunchedGame.h"
 
 // The tutorials of the shop, 1 to 7, played by somebody who knows nothing but to follow the hand.
 namespace {
 
-constexpr ETutorId kTutorShopping = 8;
 constexpr size_t kSteps = 28;
 constexpr int kMostMoves = 2500;  // between two hands; she serves up to three customers meanwhile
 constexpr float kCoarseFrame = 0.1f;
@@ -108,4 +111,19 @@ TEST(FirstDays, APlayerWhoseStepWasLostIsLedThroughAgainWhateverSheOwns) {
     EXPECT_TRUE(FollowTutorials(game.player))
         << "stuck in tutorial " << Tutorial() << " on screen " << ScriptedPlayer::screen();
     game.player.SavePicture("end");
+}
+
+TEST(FirstDays, TheSchoolStaysClosedUntilItIsIntroduced) {
+    constexpr int kCustomersBefore = 2;
+    BlindGame game("room", false, kCoarseFrame);
+    Common::SharedRecord()->SetRecord(kRecordTutorStep, kTutorTraining);
+    Common::SharedRecord()->SetRecord(kRecordAchievements, "");  // nobody has been served
+    game.Restart();
+    ASSERT_TRUE(GoToScreen(game.player, kScreenTessaray));
+    for (int served = 0; served < kCustomersBefore; ++served) {
+        ASSERT_TRUE(WaitForRoom(game.player));
+        EXPECT_FALSE(Hud().img_player_icon()->enabled()) << served;
+        ASSERT_TRUE(ServeCustomer(game.player));
+    }
+    EXPECT_TRUE(Hud().img_player_icon()->enabled());
 }

@@ -184,7 +184,8 @@ void GuestService::BreakOff() {
 void GuestService::SetEnding(bool ending) {
     is_ending_ = ending;
     if (!UserInfo::SharedUserInfo()->IsCurTutor(kTutorTraining)) return;
-    if (const PlayerInfoView* hud = Hud()) SetEnabled(hud->img_player_icon(), !ending);
+    const bool may_train = !RuntimeInfo::SharedRuntimeInfo()->IsTutorLimit(kTutorTraining);
+    if (const PlayerInfoView* hud = Hud()) SetEnabled(hud->img_player_icon(), !ending && may_train);
 }
 
 GameGuest* GuestService::Current() {

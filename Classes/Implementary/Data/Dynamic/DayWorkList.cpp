@@ -13,6 +13,7 @@
 namespace {
 
 constexpr int kTurnoverCoins[kDayTurnoverTiers + 1] = {0, 10000, 20000, 50000, 100000};
+constexpr EDayWorkType kTaskDecorate = 3;
 constexpr EGameEconomyId kTurnoverRewards = 11;  // the tiers' rewards follow it
 constexpr EStringId kTextTurnoverReward = 226, kTextFreeSummons = 265, kTextBoughtSummons = 266;
 
@@ -36,6 +37,8 @@ void DayWorkList::Reset(int) {
     day_ = Utils::getSystemYearDay();
     for (const auto& work : day_works_)
         work->Reset();
+    if (DayWorkInfo* work = day_work_info(kTaskDecorate); work && User().GetDecorateList()->IsNoneLeft())
+        work->Complete();
     day_turnover_ = 0;
     turnover_reward_ = 0;
     if (const StaticTessarayGrade* grade = CurShopGrade(); GAME_CHECK(grade)) {
@@ -169,6 +172,7 @@ void DayWorkList::TessarayGradeUp() {
     SaveDayWordInfo();
 }
 
+// Saved games hold the numbers in this order: the fields of a sixth task would go behind the last one.
 template <class Codec>
 void DayWorkList::Stored(Codec& codec) {
     codec(day_);

@@ -5,6 +5,7 @@
 #include "engine/base/Files.h"
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
 #include "Implementary/Data/Dynamic/RecordCodec.h"
+#include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Shared/Services/Common.h"
 
 bool DecorateList::Initialize() {
@@ -27,6 +28,10 @@ int DecorateList::GetCollectNum() const {
 bool DecorateList::IsAllCollectComplete() const {
     return std::ranges::all_of(decorations_.with_rows(),
                                [](const auto& decoration) { return decoration->is_collect(); });
+}
+
+bool DecorateList::IsNoneLeft() const {
+    return UserInfo::SharedUserInfo()->GetPlayerInfo()->IsTessarayLevelMax() && IsAllCollectComplete();
 }
 
 std::string DecorateList::GetCoverFilePath() const {

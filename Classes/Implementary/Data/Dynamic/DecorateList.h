@@ -13,6 +13,7 @@ public:
     DecorateInfo* decorate_info(EDecorateType type) const { return decorations_.Get(type); }
     int GetCollectNum() const;
     bool IsAllCollectComplete() const;
+    bool IsNoneLeft() const;  // all are collected, and no further grade of the shop brings new ones
     std::string GetCoverFilePath() const;  // of the shop's magazine
 
     void ReadDecorationInfo();

@@ -112,9 +112,7 @@ bool PlayerTips::SetDressTips() {
 }
 
 bool PlayerTips::SetDecorateTips() {
-    UserInfo* user = UserInfo::SharedUserInfo();
-    if (user->GetPlayerInfo()->IsTessarayLevelMax() && user->GetDecorateList()->IsAllCollectComplete())
-        return false;
+    if (UserInfo::SharedUserInfo()->GetDecorateList()->IsNoneLeft()) return false;
     return Say(Random::Between(kFirstDecorateText, kLastDecorateText));
 }
 

@@ -244,11 +244,18 @@ void RuntimeInfo::EnterScenario(EAniId animation, EGameScreenID return_screen) {
 }
 
 void RuntimeInfo::HanldeDayWork(EDayWorkType type) {
+    if (CountDayWork(type)) TellDayWork(type);
+}
+
+bool RuntimeInfo::CountDayWork(EDayWorkType type) {
     DayWorkList* list = User().GetDayWorkList();
     const DayWorkInfo* info = list->day_work_info(type);
-    if (!info) return;
+    if (!info) return false;
     const bool was_complete = info->is_complete();
-    if (!list->UpdateDayWorkInfo(type) || was_complete) return;
+    return list->UpdateDayWorkInfo(type) && !was_complete;
+}
+
+void RuntimeInfo::TellDayWork(EDayWorkType type) {
     if (auto* tips = FindView<TutorView>(kViewTutor)) tips->EnterDayWorkTips(type + 1);
 }
 

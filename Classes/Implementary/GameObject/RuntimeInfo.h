@@ -140,7 +140,9 @@ public:
     // One step further; when that completes it, the player is told.
     void HanldeDayWork(EDayWorkType type);
     void HandleAchievement(EAchievementType type, int amount);
-    // Its two halves, for a caller who has something to show between them.
+    // Their halves, for a caller who has something to show between them.
+    bool CountDayWork(EDayWorkType type);  // true when that completes it
+    void TellDayWork(EDayWorkType type);
     bool CountAchievement(EAchievementType type, int amount);  // true when that completes it
     void TellAchievement(EAchievementType type);
 

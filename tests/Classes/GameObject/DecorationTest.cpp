@@ -41,6 +41,8 @@ TEST_F(DecorationTest, ADecorationIsPaidThenCollectedThenShown) {
     Run(1.5f);
     box()->HandleYesBtn();
     ScriptedPlayer player("", 0.1f);
+    EXPECT_TRUE(player.WaitUntil(IsRewardShown));
+    EXPECT_EQ(user.GetDayWorkList()->day_work_info(3)->progress(), 1) << "booked with the price";
     EXPECT_TRUE(TakeReward(player));
     player.WaitUntil([&] { return bought > 0; }, 4);
     EXPECT_EQ(bought, 1);

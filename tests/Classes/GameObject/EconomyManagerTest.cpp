@@ -87,6 +87,42 @@ TEST_F(EconomyManagerTest, AGiftIsNotForSaleAndAGivenItemCostsNothing) {
     EXPECT_EQ(coins() + stamps(), 500500);
 }
 
+TEST_F(EconomyManagerTest, EachGarmentThatBecomesHersForGoodCountsOnce) {
+    SetWallet(500000, 500);
+    user.GiftComing();
+    const AchievementInfo& clothes = *user.GetAchievementList()->achievement_info(kAchievementClothes);
+    const struct {
+        const char* name;
+        std::function<void()> get;
+    } ways[] = {
+        {"asked about, then bought",
+         [&] {
+             economy.ConsumeEconomyForShop(IdOf(FirstLocked(kUnlockCoin)), done, cancel, {});
+             Answer("Image_yes");
+         }},
+        {"for coins",
+         [&] { economy.ConsumeEconomyForCoin(IdOf(FirstLocked(kUnlockCoin)), done, cancel, {}); }},
+        {"for stamps",
+         [&] { economy.ConsumeEconomyForStamp(IdOf(FirstLocked(kUnlockGem)), done, cancel, {}); }},
+        {"the regular gift", [&] { economy.GetRegularGift(done); }},
+        {"given twice",
+         [&, item = FirstLocked(kUnlockGift)] {
+             economy.ProduceEconomyForShopItem(item, done);
+             Take();
+             economy.ProduceEconomyForShopItem(item, done);
+         }},
+    };
+    for (const auto& way : ways) {
+        SCOPED_TRACE(way.name);
+        const int counted = clothes.cur_progress(),
+                  owned = user.GetShopItemList()->GetUnlockShopItemNum(kObjectCloth);
+        way.get();
+        Take();
+        EXPECT_EQ(clothes.cur_progress(), counted + 1);
+        EXPECT_EQ(user.GetShopItemList()->GetUnlockShopItemNum(kObjectCloth), owned + 1);
+    }
+}
+
 TEST_F(EconomyManagerTest, EveryEndOfAVideoGivesTheScreenBack) {
     enum End { kWatched, kClosedEarly, kNoVideo };
     const ShopItemInfo* item = FirstLocked(kUnlockVideo);

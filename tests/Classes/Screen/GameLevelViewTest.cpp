@@ -90,6 +90,39 @@ TEST(GameLevelView, AFirstPassPaysAndLeadsOnAndASecondOnlyPays) {
     EXPECT_EQ(Wallet().coin, coins + 2 * pay);
 }
 
+TEST(GameLevelView, WhatTheScorePanelTellsIsHersAndIsNewsOnTheMap) {
+    for (const bool is_closed : {true, false}) {
+        SCOPED_TRACE(is_closed);
+        OnLevelMap game("free");
+        const auto garments = [] { return User().GetShopItemList()->GetUnlockShopItemNum(kObjectCloth); };
+        const auto coins_shown = [] { return Player::Read(kViewPlayerInfo, "Image_coin_bg/Text_coin"); };
+        const int coins = Wallet().coin, owned = garments();
+        const std::string shown_before = coins_shown();
+        ASSERT_TRUE(OpenLevelMenu(game.player, 1) && PressGo(game.player) && ChooseOutfit(game.player) &&
+                    HandIn(game.player) && WaitForResult(game.player));
+        if (is_closed) {
+            game.ComeBack();
+        } else {
+            ASSERT_TRUE(LeaveResult(game.player) && game.player.WaitForScreen(kScreenLevels));
+            EXPECT_EQ(Houses(), "------");
+            EXPECT_EQ(Map().page_levels()->current_page(), 0);
+            EXPECT_FALSE(Map().page_levels()->page(0)->ChildByName("Image_Score")->visible());
+            EXPECT_EQ(Player::Read(kViewLevels, "Text_progress"), "0/5");
+            EXPECT_EQ(coins_shown(), shown_before);
+            ASSERT_TRUE(game.player.WaitUntil(IsRewardShown) && TakeReward(game.player));
+            EXPECT_NE(coins_shown(), shown_before);
+            ASSERT_TRUE(TakeReward(game.player)) << "the garment";
+            ASSERT_TRUE(WaitForMap(game.player));
+        }
+        EXPECT_TRUE(Level(1).IsSScore());
+        EXPECT_EQ(Wallet().coin, coins + Level(1).GetLevelCoin());
+        EXPECT_EQ(garments(), owned + 1);
+        EXPECT_EQ(Houses(), "oo----");
+        EXPECT_EQ(Map().page_levels()->current_page(), 1);
+        EXPECT_EQ(Player::Read(kViewLevels, "Text_progress"), "1/5");
+    }
+}
+
 TEST(GameLevelView, TheLastPassOfAChapterCountsAndOpensTheNext) {
     OnLevelMap game("free");
     for (int id = 1; id < 5; ++id)

@@ -167,14 +167,14 @@ TEST(NewDay, WaitsForAChainThatPaysOrCharges) {
                     (player.Run(0.5f), true);
          },
          [](Player& player) { return SeeCustomerOff(player); }, true},
-        {"a level's pay", "campaign", kScreenLevels,
+        {"a level's result, which is booked already", "campaign", kScreenLevels,
          [](Player& player) {
              return WaitForMap(player) && OpenLevelMenu(player, 1) && PressGo(player) && HearStory(player) &&
                     DressAndLeave(player) &&
                     player.WaitUntil([] { return Player::screen() == kScreenLevels; }) &&
                     (player.Run(0.5f), true);
          },
-         WaitForMap, true},
+         WaitForMap, false},
         {"a video for more tries", "campaign", kScreenLevels,
          [](Player& player) {
              return WaitForMap(player) && OpenLevelMenu(player, kSpentLevel) && PressGo(player) &&
@@ -211,6 +211,17 @@ TEST(NewDay, ACustomerWhoIsDressedOvernightCountsForToday) {
     EXPECT_GT(Wallet().coin, coins);
     EXPECT_EQ(Today().day_turnover(), Wallet().coin - coins);
     EXPECT_EQ(Today().day_work_info(kTaskServe)->progress(), 1);
+}
+
+TEST(NewDay, ADisappointedCustomerMayStillBeDressedAgain) {
+    BlindGame game("room", false, kCoarseFrame);
+    Player& player = game.player;
+    ASSERT_TRUE(GoToScreen(player, kScreenTessaray) && AcceptCustomer(player) &&
+                ChooseOutfit(player, Taste::kWrong) && HandIn(player) && WaitForResult(player));
+    StayOpen(player);
+    player.Run(1);
+    EXPECT_FALSE(Today().IsDayOver());
+    EXPECT_TRUE(Player::IsShown(kViewMsgBox, "Panel_replay"));
 }
 
 TEST(NewDay, ARunThatIsBookedAfterMidnightCountsForTheDayOnWhichItEnded) {

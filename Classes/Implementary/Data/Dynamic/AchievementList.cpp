@@ -4,6 +4,7 @@
 
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
 #include "Implementary/Data/Dynamic/RecordCodec.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Shared/Services/Common.h"
 
 bool AchievementList::Initialize() {
@@ -35,6 +36,10 @@ void AchievementList::ReadAchievementInfo() {
         achievement->set_cur_index(std::max(std::min(achievement->cur_index(), last_step), 0));
         achievement->set_cur_progress(std::max(achievement->cur_progress(), 0));  // tutorials wait for it
     }
+    // Games of before didn't count every garment.
+    if (AchievementInfo* clothes = achievement_info(kAchievementClothes))
+        clothes->set_cur_progress(
+            std::max(clothes->cur_progress(), User().GetShopItemList()->GetUnlockShopItemNum(kObjectCloth)));
 }
 
 void AchievementList::SaveAchievementInfo() {

@@ -43,12 +43,15 @@ bool GameDecoration::CollectDecoration(Callback callback) {
         if (callback) callback();
         return false;
     }
+    const engine::Retained<GameDecoration> self(this);
     return RuntimeInfo::SharedEconomyManager()->ConsumeEconomyForShop(
         info_->GetCurDecorateShopItemID(),
-        [self = engine::Retained<GameDecoration>(this), callback = std::move(callback)] {
-            self->Collect(callback);
-        },
-        nullptr, {});
+        [self, callback = std::move(callback)] { self->Collect(callback); }, nullptr, {},
+        [self] { self->CountForToday(); });
+}
+
+void GameDecoration::CountForToday() {
+    completes_task_ = RuntimeInfo::SharedRuntimeInfo()->CountDayWork(kDayWorkDecorate);
 }
 
 void GameDecoration::Collect(const Callback& callback) {
@@ -59,7 +62,10 @@ void GameDecoration::Collect(const Callback& callback) {
 }
 
 void GameDecoration::ShowCollected() {
-    if (ShowPicture()) RuntimeInfo::SharedRuntimeInfo()->HanldeDayWork(kDayWorkDecorate);
+    if (!ShowPicture()) return;
+    if (!completes_task_) CountForToday();  // it cost nothing
+    if (*std::exchange(completes_task_, std::nullopt))
+        RuntimeInfo::SharedRuntimeInfo()->TellDayWork(kDayWorkDecorate);
 }
 
 bool GameDecoration::ShowPicture() {

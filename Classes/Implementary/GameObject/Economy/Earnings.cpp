@@ -19,18 +19,6 @@ namespace {
 
 constexpr EGameEconomyId kFirstSReward = 8, kSecondSReward = 9, kThirdSReward = 10;
 
-const GameDressMission* PayingOrder() {
-    const GameGuest* guest = RuntimeInfo::SharedRoleCollection()->management_collection()->current_guest();
-    return GAME_CHECK(guest && guest->current_mission()) ? guest->current_mission() : nullptr;
-}
-
-// True when it completes the achievement.
-bool BookGuestPay(int pay) {
-    Credit(kWealthCoin, pay);
-    User().GetDayWorkList()->AddDayTurnover(pay);
-    return RuntimeInfo::SharedRuntimeInfo()->CountAchievement(kAchievementEarnings, pay);
-}
-
 const LevelInfo* PayingLevel(int id) {
     const LevelInfo* level = User().GetLevelList()->level(id - 1);
     return GAME_CHECK(level && level->has_row() && level->GetChapterInfo()) ? level : nullptr;
@@ -38,16 +26,15 @@ const LevelInfo* PayingLevel(int id) {
 
 // One garment a call: the plain reward first, the S reward at a later pass. The level editor may have taken
 // either away.
-void GiveLevelReward(EconomyManager& economy, const LevelInfo& level, const Callback& done) {
+GivenItem GiveLevelReward(const LevelInfo& level) {
     const bool plain = level.CheckReward() && level.GetRewardShopItem();
-    if (!plain && !level.CheckSReward()) return Run(done);
-    ShopItemInfo* item = plain ? level.GetRewardShopItem() : level.GetSRewardShopItem();
-    if (!item) return Run(done);
+    if (!plain && !level.CheckSReward()) return {};
+    const ShopItemInfo* item = plain ? level.GetRewardShopItem() : level.GetSRewardShopItem();
+    if (!item) return {};
     LevelList* levels = User().GetLevelList();
     const ELevelType type = level.static_level()->id() - 1;
     plain ? levels->GetReward(type) : levels->GetSReward(type);
-    if (item->is_unlock()) return Run(done);
-    economy.ProduceEconomyForShopItem(item, done);
+    return item->is_unlock() ? GivenItem{} : Give(*item);
 }
 
 void GiveAchievementItem(EconomyManager& economy, EShopItemId id, const Callback& done) {
@@ -62,13 +49,11 @@ void GiveAchievementItem(EconomyManager& economy, EShopItemId id, const Callback
 }  // namespace
 
 void EconomyManager::ProduceEconomyForCurGuest(Callback done) {
-    const GameDressMission* order = PayingOrder();
-    if (!order) return;
-    const int pay = order->cur_mission_objective();
-    const bool is_booked = std::exchange(prepaid_.coins, std::nullopt).has_value();
-    if (is_booked ? prepaid_.completes_achievement : BookGuestPay(pay))
+    if (!prepaid_.coins && !BookGuestPay()) return;
+    prepaid_.coins.reset();
+    if (prepaid_.completes_achievement)
         RuntimeInfo::SharedRuntimeInfo()->TellAchievement(kAchievementEarnings);
-    ShowReward(kWealthCoin, pay, std::move(done));
+    ShowReward(kWealthCoin, prepaid_.pay, std::move(done));
 }
 
 void EconomyManager::ProduceEconomyForResult(int stars, Callback done) {
@@ -77,39 +62,43 @@ void EconomyManager::ProduceEconomyForResult(int stars, Callback done) {
 }
 
 void EconomyManager::PrepayCurGuest(int stamps) {
-    const GameDressMission* order = PayingOrder();
-    if (!order) return;
-    const WealthPackage before = User().GetEconomyList()->user_economy();
-    const bool completes = BookGuestPay(order->cur_mission_objective());
-    Credit(kWealthGem, stamps);
-    prepaid_ = {Balance(kWealthCoin) - before.coin, Balance(kWealthGem) - before.gem, completes};
+    if (BookGuestPay()) prepaid_.stamps = Credit(kWealthGem, stamps);
+}
+
+bool EconomyManager::BookGuestPay() {
+    const GameGuest* guest = RuntimeInfo::SharedRoleCollection()->management_collection()->current_guest();
+    if (!GAME_CHECK(guest && guest->current_mission())) return false;
+    const int pay = guest->current_mission()->cur_mission_objective();
+    prepaid_ = {.coins = Credit(kWealthCoin, pay), .pay = pay};
+    User().GetDayWorkList()->AddDayTurnover(pay);
+    prepaid_.completes_achievement =
+        RuntimeInfo::SharedRuntimeInfo()->CountAchievement(kAchievementEarnings, pay);
+    return true;
 }
 
 // A new name may have been paid with stamps that she has not seen yet.
 WealthPackage EconomyManager::ShownWallet() const {
-    return {Balance(kWealthCoin) - prepaid_.coins.value_or(0),
+    return {Balance(kWealthCoin) - prepaid_.coins.value_or(0) - (level_pay_ ? level_pay_->coins : 0),
             std::max(Balance(kWealthGem) - prepaid_.stamps.value_or(0), 0)};
 }
 
 void EconomyManager::ProduceEconomyForCurLevel(int level_id, int times, Callback done) {
-    ShowLevelReward(level_id, CreditLevel(level_id, times), std::move(done));
+    if (!level_pay_) PrepayCurLevel(level_id, times);
+    const std::optional<LevelPay> booked = std::exchange(level_pay_, std::nullopt);
+    ShopView* store = booked ? Store() : nullptr;
+    if (!store) return;
+    const Callback go_on = [garment = booked->garment, done = std::move(done)] {
+        AnimateCounter(kWealthCoin, nullptr);
+        ShowItem(garment, done);
+    };
+    store->EnterCoinRewad(booked->pay, go_on, true);
 }
 
-int EconomyManager::CreditLevel(int level_id, int times) {
-    const LevelInfo* level = PayingLevel(level_id);
-    const int coins = level ? level->GetLevelCoin() * times : 0;
-    Credit(kWealthCoin, coins);
-    return coins;
-}
-
-void EconomyManager::ShowLevelReward(int level_id, int coins, Callback done) {
+void EconomyManager::PrepayCurLevel(int level_id, int times) {
     const LevelInfo* level = PayingLevel(level_id);
     if (!level) return;
-    const Callback go_on = [this, level, done = std::move(done)] {
-        AnimateCounter(kWealthCoin, nullptr);
-        GiveLevelReward(*this, *level, done);
-    };
-    if (ShopView* store = Store()) store->EnterCoinRewad(coins, go_on, true);
+    const int pay = level->GetLevelCoin() * times;
+    level_pay_ = {Credit(kWealthCoin, pay), pay, GiveLevelReward(*level)};
 }
 
 void EconomyManager::ProduceEconomyForChapterSReward(int reward, Callback done) {

@@ -11,7 +11,6 @@ using namespace till;
 namespace {
 
 constexpr EGameEconomyId kSubstituteReward = 11;  // in place of an item that is owned already
-constexpr EShopItemUnlockType kFirstRewardType = 7, kLastRewardType = 12;
 
 // Pays the whole row, and shows the first of these currencies of which the caps let something in.
 void PayRow(EGameEconomyId id, std::initializer_list<EWealthType> shown, const Callback& done, bool pop_ad) {
@@ -49,19 +48,7 @@ void EconomyManager::ProduceEconomyForSubstituteGem(Callback done) {
 }
 
 bool EconomyManager::ProduceEconomyForShopItem(ShopItemInfo* item, Callback done) {
-    if (!GAME_CHECK(item && item->has_row())) return false;
-    const StaticShopItem& row = *item->static_shop_item();
-    // Unlock would charge for what is on sale.
-    if (row.unlock_type() >= kFirstRewardType && row.unlock_type() <= kLastRewardType)
-        User().GetShopItemList()->Unlock(row.id());
-    else
-        User().GetShopItemList()->ForceUnlock(row.id(), true);
-    RuntimeInfo::SharedRuntimeInfo()->HandleUnlockEffect(row.id());
-
-    ShopView* store = Store();
-    if (!store) return false;
-    row.icon_tex_id() != 0 ? store->EnterUnlock(row.id(), std::move(done), true) : Run(done);
-    return true;
+    return GAME_CHECK(item && item->has_row()) && ShowItem(Give(*item), std::move(done));
 }
 
 bool EconomyManager::ProduceEconomyForShopItem(EShopItemId id, Callback done) {

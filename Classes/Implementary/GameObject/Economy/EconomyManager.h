@@ -6,6 +6,7 @@
 #include "engine/base/Ref.h"
 #include "Implementary/Data/Dynamic/DynamicTypes.h"
 #include "Implementary/Data/Dynamic/WealthPackage.h"
+#include "Implementary/GameObject/Economy/Till.h"
 
 class EconomyInfo;
 class ShopItemInfo;
@@ -19,7 +20,10 @@ public:
     static constexpr int kReplayStamps = 2;
 
     void InitEconomyManager() {}
-    void ClearEconomyManager() { ForgetPrepaid(); }
+    void ClearEconomyManager() {
+        ForgetPrepaid();
+        level_pay_.reset();
+    }
     void EconomyTick(float dt) {}
 
     // Paying a row of the economy table, and giving an item for nothing.
@@ -31,8 +35,10 @@ public:
     bool ProduceEconomyForShopItem(EShopItemId id, Callback done);
 
     // Unlocks a shop item in the way its row asks for. True when it was unlocked before: done has run. From a
-    // point in the world that isn't the origin, new items sparkle.
-    bool ConsumeEconomyForShop(EShopItemId id, Callback done, Callback cancel, engine::Vec2 from);
+    // point in the world that isn't the origin, new items sparkle. Paid runs in the frame in which the price
+    // is taken, done when the player has seen the item.
+    bool ConsumeEconomyForShop(EShopItemId id, Callback done, Callback cancel, engine::Vec2 from,
+                               Callback paid = nullptr);
     // The clothes shop chooses the currency. False only for an item without a price.
     bool ConsumeEconomyForCoin(EShopItemId id, Callback done, Callback cancel, engine::Vec2 from);
     bool ConsumeEconomyForStamp(EShopItemId id, Callback done, Callback cancel, engine::Vec2 from);
@@ -48,9 +54,7 @@ public:
     bool IsGuestPayUnshown() const { return prepaid_.coins.has_value(); }
     WealthPackage ShownWallet() const;
     void ProduceEconomyForCurLevel(int level_id, int times, Callback done);
-    // Its two halves, for a caller who has something to show between them.
-    int CreditLevel(int level_id, int times);  // gives the coins
-    void ShowLevelReward(int level_id, int coins, Callback done);
+    void PrepayCurLevel(int level_id, int times);  // likewise, coins and garment
     void ProduceEconomyForChapterSReward(int reward, Callback done);
     void ProduceEconomyForTurnoverReward(EDayTurnoverType tier, Callback done);
     void ProduceEconomyForCurRoom(Callback done);
@@ -81,11 +85,19 @@ public:
     EconomyInfo* GetEconomyForRoom(EGameRoomType room) const;
 
 private:
-    // In the wallet, as far as the caps let it in, but not yet shown.
+    // Booked, but not yet shown. Coins and stamps are what the caps have let into the wallet.
     struct Prepaid {
         std::optional<int> coins, stamps;
+        int pay = 0;
         bool completes_achievement = false;
     };
+    struct LevelPay {
+        int coins = 0, pay = 0;
+        till::GivenItem garment;
+    };
+
+    bool BookGuestPay();
 
     Prepaid prepaid_;
+    std::optional<LevelPay> level_pay_;
 };

@@ -16,6 +16,7 @@ namespace till {
 namespace {
 
 constexpr EStringId kTextPayCoins = 3, kTextPayStamps = 4, kTextNoVideo = 19;
+constexpr EShopItemUnlockType kFirstRewardType = 7, kLastRewardType = 12;
 
 // False on a screen without the counters.
 bool UpdateCounter(EWealthType money, bool animated, const Callback& done) {
@@ -61,9 +62,11 @@ int Balance(EWealthType money) {
     return money == kWealthCoin ? wallet.coin : wallet.gem;
 }
 
-void Credit(EWealthType money, int amount) {
+int Credit(EWealthType money, int amount) {
+    const int before = Balance(money);
     User().GetEconomyList()->EconomyForceProduce(money == kWealthCoin ? WealthPackage{amount, 0}
                                                                       : WealthPackage{0, amount});
+    return Balance(money) - before;
 }
 
 bool TakeStamps(int stamps) {
@@ -104,6 +107,36 @@ void ShowReward(EWealthType money, int amount, Callback done, bool pop_ad) {
 void Reward(EWealthType money, int amount, Callback done) {
     Credit(money, amount);
     ShowReward(money, amount, std::move(done));
+}
+
+bool CountGarment(const StaticShopItem& item) {
+    return item.obj_type() == kObjectCloth && User().GetShopItemList()->IsRecordExistId(item.id()) &&
+           RuntimeInfo::SharedRuntimeInfo()->CountAchievement(kAchievementClothes, 1);
+}
+
+GivenItem Give(const ShopItemInfo& item) {
+    const StaticShopItem& row = *item.static_shop_item();
+    const bool is_new = !item.is_unlock();
+    // Unlock would charge for what is on sale.
+    if (row.unlock_type() >= kFirstRewardType && row.unlock_type() <= kLastRewardType)
+        User().GetShopItemList()->Unlock(row.id());
+    else
+        User().GetShopItemList()->ForceUnlock(row.id(), true);
+    return {&row, is_new && CountGarment(row)};
+}
+
+bool ShowItem(GivenItem item, Callback done) {
+    if (!item.row) {
+        Run(done);
+        return true;
+    }
+    RuntimeInfo* runtime = RuntimeInfo::SharedRuntimeInfo();
+    if (item.completes_achievement) runtime->TellAchievement(kAchievementClothes);
+    runtime->HandleUnlockEffect(item.row->id());
+    ShopView* store = Store();
+    if (!store) return false;
+    item.row->icon_tex_id() != 0 ? store->EnterUnlock(item.row->id(), std::move(done), true) : Run(done);
+    return true;
 }
 
 void AskToPay(EWealthType money, int price, Callback yes, Callback no) {

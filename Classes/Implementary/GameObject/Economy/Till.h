@@ -4,7 +4,9 @@
 #include "Implementary/Data/Dynamic/DynamicTypes.h"
 
 class MsgBoxView;
+class ShopItemInfo;
 class ShopView;
+class StaticShopItem;
 
 // The steps that the economy's operations are made of: money in and out, and what the player sees of it.
 namespace till {
@@ -18,8 +20,8 @@ MsgBoxView* Box();
 ShopView* Store();
 
 int Balance(EWealthType money);
-void Credit(EWealthType money, int amount);
-bool TakeStamps(int stamps);  // false, and the store opens, when there are too few
+int Credit(EWealthType money, int amount);  // gives what the cap has let in
+bool TakeStamps(int stamps);                // false, and the store opens, when there are too few
 void SendToStore(const Callback& cancel);
 
 void RefreshCounter(EWealthType money);
@@ -28,6 +30,18 @@ void AnimateCounter(EWealthType money, Callback done);
 // The pop-up, then the counter, then done.
 void ShowReward(EWealthType money, int amount, Callback done, bool pop_ad = true);
 void Reward(EWealthType money, int amount, Callback done);  // pays it too
+
+// Whatever has unlocked an item calls this, once: a garment that is hers for good counts for its achievement.
+// True when that completes it.
+bool CountGarment(const StaticShopItem& item);
+
+// An item for nothing: hers when it is given, and shown afterwards.
+struct GivenItem {
+    const StaticShopItem* row = nullptr;  // null: there was none, and nothing is shown
+    bool completes_achievement = false;
+};
+GivenItem Give(const ShopItemInfo& item);
+bool ShowItem(GivenItem item, Callback done);  // false without the store's view: done doesn't run
 
 // The question whether to pay so much.
 void AskToPay(EWealthType money, int price, Callback yes, Callback no);

@@ -23,6 +23,7 @@ struct Sale {
     const ShopItemInfo* item;  // of the save state; it has a row and a price
     Callback done, cancel;
     engine::Vec2 from;
+    Callback paid = {};
 
     const StaticShopItem& row() const { return *item->static_shop_item(); }
     bool has_icon() const { return row().icon_tex_id() != 0; }
@@ -48,7 +49,9 @@ void Sparkle(const Sale& sale) {
 }
 
 void Present(const Sale& sale, bool pop_ad, Callback next) {
-    RuntimeInfo::SharedRuntimeInfo()->HandleUnlockEffect(sale.row().id());
+    RuntimeInfo* runtime = RuntimeInfo::SharedRuntimeInfo();
+    if (CountGarment(sale.row())) runtime->TellAchievement(kAchievementClothes);
+    runtime->HandleUnlockEffect(sale.row().id());
     ShopView* store = Store();
     if (!store) return;
     if (sale.has_icon() && sale.row().unlock_type() != kUnlockPurchase)
@@ -71,8 +74,7 @@ void Unlock(const Sale& sale) {
     if (sale.item->is_unlock()) return Run(sale.done);  // while the player was asked
     const StaticShopItem& row = sale.row();
     if (!Acquire(row)) return Refuse(sale);
-    if (row.obj_type() == kObjectCloth && row.limit_type() == kLimitPermanent)
-        RuntimeInfo::SharedRuntimeInfo()->HandleAchievement(kAchievementClothes, 1);
+    Run(sale.paid);
     if (row.unlock_type() == kUnlockCoin) RefreshCounter(kWealthCoin);
     Present(sale, true, [sale] { Sparkle(sale); });
 }
@@ -136,15 +138,16 @@ bool SellFromShelf(EWealthType money, const Sale& sale) {
 
 }  // namespace
 
-bool EconomyManager::ConsumeEconomyForShop(EShopItemId id, Callback done, Callback cancel,
-                                           engine::Vec2 from) {
+bool EconomyManager::ConsumeEconomyForShop(EShopItemId id, Callback done, Callback cancel, engine::Vec2 from,
+                                           Callback paid) {
     const ShopItemInfo* item = PricedItem(id);
     if (!item) return false;
     if (item->is_unlock()) {
         Run(done);
         return true;
     }
-    if (MsgBoxView* box = Box()) Sell({item, std::move(done), std::move(cancel), from}, *box);
+    if (MsgBoxView* box = Box())
+        Sell({item, std::move(done), std::move(cancel), from, std::move(paid)}, *box);
     return false;
 }
 

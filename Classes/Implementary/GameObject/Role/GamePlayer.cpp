@@ -226,6 +226,7 @@ bool GamePlayer::SetDecorateTips() { return tips_->SetDecorateTips(); }
 bool GamePlayer::SetManagementTips() { return tips_->SetManagementTips(); }
 
 LevelInfo* GamePlayer::cur_level_info() const { return travel_->level(); }
+void GamePlayer::DrawWithoutResult(const Done& draw) { travel_->DrawWithoutResult(draw); }
 void GamePlayer::EnterTravel(int level_id) { travel_->Enter(level_id); }
 void GamePlayer::TravelStart() { travel_->PutOnOutfit(); }
 bool GamePlayer::IsTravelClothChange() { return travel_->IsOutfitChanged(); }

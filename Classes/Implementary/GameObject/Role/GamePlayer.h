@@ -86,7 +86,8 @@ public:
 
     // A level, from the map's Go to its result. Without a level in play these do nothing.
     LevelInfo* cur_level_info() const;
-    void EnterTravel(int level_id);  // spends an attempt
+    void DrawWithoutResult(const Done& draw);  // the map, as it was before a result that it has yet to show
+    void EnterTravel(int level_id);            // spends an attempt
     void TravelStart();
     bool IsTravelClothChange();
     void ResetTravelCloth();

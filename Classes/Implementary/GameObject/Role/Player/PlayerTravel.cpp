@@ -105,6 +105,7 @@ void PlayerTravel::ResetOutfit() {
 void PlayerTravel::Complete() {
     if (!level_ || !GAME_CHECK(Order())) return;
     player_.GoState(GamePlayer::kTravelCheck);
+    Book();
     const auto present = [this, score = Order()->GetScoreType()] {
         auto* stage = FindView<GameContent>(kViewContent);
         if (stage && score != kScoreF) stage->DressCompleteForTravel(score == kScoreS);
@@ -128,20 +129,50 @@ bool PlayerTravel::IsComplete() {
 
 // --- The result
 
+// All that the score panel is about to tell is hers from now on, wherever the game ends. The map shows it.
+void PlayerTravel::Book() {
+    if (news_) return;
+    news_ = News{level_->cur_score_type()};
+    if (IsSuccess()) return BookPass(Order()->GetScoreType());
+    level_->FaildLevel();
+    User().GetLevelList()->SaveLevelInfo();
+}
+
+void PlayerTravel::BookPass(ELevelScoreType score) {
+    const int id = IdOf(*level_);
+    news_->is_first_pass = !level_->IsHasScore();
+    User().GetLevelList()->PassLevel(id - 1, score, 1);
+    const ChapterInfo* chapter = level_->GetChapterInfo();
+    news_->completes_achievement =
+        news_->is_first_pass && chapter && chapter->IsAllLevelPass() &&
+        RuntimeInfo::SharedRuntimeInfo()->CountAchievement(kAchievementChapters, 1);
+    User().GetPlayerInfo()->AddPlayerExp(level_->GetLevelExp());
+    Economy().PrepayCurLevel(id, 1);
+}
+
+void PlayerTravel::DrawWithoutResult(const std::function<void()>& draw) {
+    ChapterInfo* chapter = news_ && level_ ? level_->GetChapterInfo() : nullptr;
+    if (!chapter) return draw();
+    const ELevelScoreType score = level_->cur_score_type();
+    const int page = chapter->cur_level_index();
+    level_->set_cur_score_type(news_->score_before);
+    chapter->SetCurLevelIndex(IdOf(*level_));
+    draw();
+    level_->set_cur_score_type(score);
+    chapter->set_cur_level_index(page);
+}
+
 void PlayerTravel::Pass() {
     if (!level_ || !GAME_CHECK(Order())) return;
     player_.GoState(GamePlayer::kTravelSuccess);
+    Book();
+    if (news_->completes_achievement) RuntimeInfo::SharedRuntimeInfo()->TellAchievement(kAchievementChapters);
     const int id = IdOf(*level_);
-    const bool first_time = !level_->IsHasScore();
-    User().GetLevelList()->PassLevel(id - 1, Order()->GetScoreType(), 1);
-    if (const ChapterInfo* chapter = level_->GetChapterInfo();
-        first_time && chapter && chapter->IsAllLevelPass())
-        RuntimeInfo::SharedRuntimeInfo()->HandleAchievement(kAchievementChapters, 1);
     User().CensusLevelFinish(kCensusKindLevel, id);
     User().CensusEventTimesDu(kCensusPassed, level_->cur_score_type() - 1, id);
 
     if (GameLevelView* map = Map()) map->RefreshCurLevelScore();
-    const auto go_on = [this, first_time] {
+    const auto go_on = [this, first_time = news_->is_first_pass] {
         if (GameLevelView* map = first_time && level_ ? Map() : nullptr) map->ProgressNextLevel();
         player_.TravelEnd();
     };
@@ -151,9 +182,8 @@ void PlayerTravel::Pass() {
 void PlayerTravel::Fail() {
     if (!level_) return;
     player_.GoState(GamePlayer::kTravelFaild);
+    Book();
     const int id = IdOf(*level_);
-    level_->FaildLevel();
-    User().GetLevelList()->SaveLevelInfo();
     User().CensusLevelFaild(kCensusKindLevel, id);
     User().CensusEventTimesDu(kCensusFailed, ShortageFor(*level_), id);
 
@@ -182,13 +212,10 @@ void PlayerTravel::Cancel() {
     player_.TravelEnd();
 }
 
-// Paid in the frame in which the pass is recorded, shown when she has jumped for joy.
 void PlayerTravel::Reward(Done done) {
     if (!level_) return;
-    const int id = IdOf(*level_), coins = Economy().CreditLevel(id, 1);
-    User().GetPlayerInfo()->AddPlayerExp(level_->GetLevelExp());
     React(&GameRole::RoleOnHappy,
-          [id, coins, done = std::move(done)] { Economy().ShowLevelReward(id, coins, done); });
+          [id = IdOf(*level_), done = std::move(done)] { Economy().ProduceEconomyForCurLevel(id, 1, done); });
 }
 
 void PlayerTravel::End() {
@@ -200,6 +227,7 @@ void PlayerTravel::End() {
     RuntimeInfo::SharedDressMissionCollection()->set_current_game_mission(nullptr);
     RuntimeInfo::SharedRuntimeInfo()->set_cur_enter_level_id(0);
     level_ = nullptr;
+    news_.reset();
 }
 
 bool PlayerTravel::Sweep(int level_id, int times, Done done) {

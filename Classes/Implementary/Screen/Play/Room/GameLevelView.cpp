@@ -99,7 +99,7 @@ void GameLevelView::RefreshData() {
 void GameLevelView::ShowArrivalChapter() {
     const ScreenAppointState& appointment = ScreenManager::SharedSceneManager()->screen_appoint_state();
     if (const LevelInfo* level = LevelInPlay()) {
-        RefreshCurChapter(level->static_level()->chapter_id());
+        RequiredPlayer()->DrawWithoutResult([&] { RefreshCurChapter(level->static_level()->chapter_id()); });
     } else if (appointment.state_type == kAppointNone) {
         RefreshCurChapter(ChapterInProgress() ? IdOf(ChapterInProgress()) : kLastChapter);
     } else if (appointment.state_type == kAppointBackToLevels) {

@@ -151,3 +151,13 @@ TEST(Makeover, ResetPutsBackWhatOkHasSaved) {
     ASSERT_TRUE(TryMakeup(player, kMakeoverBody, 2) && press("Image_ok"));
     EXPECT_EQ(StoredProfile().substr(0, 3), "{2,") << "her skin tone comes first";
 }
+
+TEST(Makeover, WhatSheDoesntOwnCantBePutOn) {
+    BlindGame game("free");
+    ASSERT_TRUE(GoToScreen(game.player, kScreenMakeover));
+    MakeoverList::Makeovers mouths;
+    User().GetMakeoverList()->GetTypeMakeover(kMakeoverMouth, mouths);
+    mouths[2]->GetShopItemInfo()->set_is_unlock(false);
+    ASSERT_TRUE(OpenMakeupHandle(game.player) && TryMakeup(game.player, kMakeoverMouth, 2));
+    EXPECT_FALSE(game.player.Touch(kViewMakeover, "Image_ok")) << "nothing has changed";
+}

@@ -11,6 +11,7 @@
 #include "autoplay/PhotoFlow.h"
 #include "autoplay/RoomFlow.h"
 #include "autoplay/StoreFlow.h"
+#include "autoplay/TextFit.h"
 #include "autoplay/WardrobeFlow.h"
 
 namespace {
@@ -61,6 +62,8 @@ bool GameWalk::Expect(bool ok, const std::string& what) {
 bool GameWalk::Look(bool ok, const std::string& picture, float settle_seconds) {
     if (!Expect(ok, picture + " shows")) return false;
     player_.Run(settle_seconds);
+    for (std::string& text : FindCutTexts())
+        cut_texts_.try_emplace(std::move(text), picture);
     player_.SavePicture(picture);
     return true;
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include <map>
 #include <span>
 #include <string>
 #include <vector>
@@ -23,6 +24,8 @@ public:
     void Run();  // all visits, and back to the home page
     void Run(const Visit& visit);
     const std::vector<std::string>& problems() const { return problems_; }  // what did not open or close
+    // What the screen or its place cuts, and the first picture that shows it.
+    const std::map<std::string, std::string>& cut_texts() const { return cut_texts_; }
 
     // For the visits. Both give ok back, and note a problem when it is false.
     ScriptedPlayer& player() const { return player_; }
@@ -32,4 +35,5 @@ public:
 private:
     ScriptedPlayer& player_;
     std::vector<std::string> problems_;
+    std::map<std::string, std::string> cut_texts_;
 };

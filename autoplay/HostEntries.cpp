@@ -16,5 +16,7 @@ extern "C" int WalkGame(const char* picture_folder) {
     walk.Run();
     for (const std::string& problem : walk.problems())
         std::fprintf(stderr, "walk: %s\n", problem.c_str());
-    return walk.problems().empty() ? 0 : 1;
+    for (const auto& [text, picture] : walk.cut_texts())
+        std::fprintf(stderr, "walk: in %s %s\n", picture.c_str(), text.c_str());
+    return walk.problems().empty() && walk.cut_texts().empty() ? 0 : 1;
 }

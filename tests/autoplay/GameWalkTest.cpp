@@ -31,6 +31,21 @@ TEST_P(Walk, EveryPanelOpensAndCloses) {
 INSTANTIATE_TEST_SUITE_P(, Walk, testing::ValuesIn(GameWalk::visits().begin(), GameWalk::visits().end()),
                          testing::PrintToStringParamName());
 
+class Texts : public testing::TestWithParam<const char*> {
+protected:
+    void SetUp() override { setenv("CORVANEL_SIZE", GetParam(), true); }
+    void TearDown() override { unsetenv("CORVANEL_SIZE"); }
+};
+
+TEST_P(Texts, AreNowhereCut) {
+    BlindGame game(GameWalk::kSave);
+    GameWalk walk(game.player);
+    walk.Run();
+    EXPECT_THAT(walk.cut_texts(), testing::IsEmpty());
+}
+
+INSTANTIATE_TEST_SUITE_P(, Texts, testing::Values("540x810", "480x1040", "768x1024"));
+
 TEST(BareLayouts, AreEnoughForTheWholeWalk) {
     BlindGame game(GameWalk::kSave, true);
     UseBareLayouts();

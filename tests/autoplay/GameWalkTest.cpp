@@ -31,13 +31,10 @@ TEST_P(Walk, EveryPanelOpensAndCloses) {
 INSTANTIATE_TEST_SUITE_P(, Walk, testing::ValuesIn(GameWalk::visits().begin(), GameWalk::visits().end()),
                          testing::PrintToStringParamName());
 
-class Texts : public testing::TestWithParam<const char*> {
-protected:
-    void SetUp() override { setenv("CORVANEL_SIZE", GetParam(), true); }
-    void TearDown() override { unsetenv("CORVANEL_SIZE"); }
-};
+class Texts : public testing::TestWithParam<const char*> {};
 
 TEST_P(Texts, AreNowhereCut) {
+    const ScreenOf size(GetParam());
     BlindGame game(GameWalk::kSave);
     GameWalk walk(game.player);
     walk.Run();

@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdlib>
 #include <memory>
 #include <string>
 
@@ -33,4 +34,11 @@ class BlindGame : public LaunchedGame {
 public:
     explicit BlindGame(const std::string& save = "fresh", bool debug = false, float frame = 1.0f / 20,
                        const char* other_package = nullptr);
+};
+
+// Games that are launched while it lives have a screen of that size.
+struct ScreenOf {
+    explicit ScreenOf(const char* size) { setenv("CORVANEL_SIZE", size, true); }
+    ~ScreenOf() { unsetenv("CORVANEL_SIZE"); }
+    ScreenOf(const ScreenOf&) = delete;
 };

@@ -1,5 +1,6 @@
 #include "Implementary/Screen/Menu/GameSelectView.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include "autoplay/FrontEndFlow.h"
@@ -99,6 +100,22 @@ TEST_F(TownTest, FartherLayersMoveLess) {
     EXPECT_LT(moved, -500);
     EXPECT_NEAR(x("Node_middle_bg") - middle, moved / 2, 1);
     EXPECT_NEAR(x("Node_far_bg") - far, moved / 8, 1);
+}
+
+TEST(Town, OnATabletHillsAndCloudsKeepTheirHeight) {
+    const ScreenOf size("192x256");
+    BlindGame game("free");
+    std::vector<float> heights[2];
+    game.player.set_after_frame([&] {
+        if (game.player.screen() != kScreenTown) return;
+        for (const int layer : {0, 1})
+            if (const Node* found = game.player.Find(kViewTown, layer ? "Node_far_bg" : "Node_middle_bg"))
+                heights[layer].push_back(found->ToWorld().y);
+    });
+    ASSERT_TRUE(GoToScreen(game.player, kScreenTown));
+    game.player.Run(kMapSettled);
+    for (const auto& layer : heights)
+        EXPECT_THAT(layer, testing::Each(layer.front()));
 }
 
 TEST(Town, ASwipeDoesNotKeepTheMapFromTheHouseOfATutorial) {

@@ -192,12 +192,15 @@ void GameSelectView::ShowComingSoon() {
     if (GAME_CHECK(box)) box->ShowMsgWithOk(kComingSoon, {}, true, false);
 }
 
-// The nearer a layer, the further it moves.
+// The nearer a layer, the further it moves across; all keep their height.
 void GameSelectView::MoveLayers() {
     if (!node_near_) return;
     const Vec2 near = node_near_->ToWorld();
-    if (node_middle_) node_middle_->SetPosition(node_middle_->parent()->ToLocal(near * kMiddleShare));
-    if (node_far_) node_far_->SetPosition(node_far_->parent()->ToLocal(near * kFarShare));
+    const auto follow = [&](Node* layer, float share) {
+        if (layer) layer->SetPositionX(layer->parent()->ToLocal(near * share).x);
+    };
+    follow(node_middle_, kMiddleShare);
+    follow(node_far_, kFarShare);
 }
 
 void GameSelectView::LockUI() {

@@ -44,9 +44,9 @@ Jni::StandIn Tell(const char* what) {
 
 // It covers the game, which pauses meanwhile.
 void PlayVideo(const Arguments&) {
-    Application::Current()->SetInBackground(true);
+    Application::Current()->SetInBackground(true, Application::kDialog);
     Ask({"Here a video would play.", "Watch", "Close"}, [](bool watched) {
-        Application::Current()->SetInBackground(false);
+        Application::Current()->SetInBackground(false, Application::kDialog);
         if (watched) Java_com_corvanel_game_GameActivity_watchVideoComplete(nullptr, nullptr);
     });
 }

@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Settings.h"
+#include "engine/platform/Application.h"
 #include "engine/scene/Scheduler.h"
 #include "engine/scene/Stage.h"
 #include "host/Question.h"
@@ -22,19 +23,20 @@ bool IsBetweenScreens() {
 
 class Watch : public Ref {
 public:
-    // As a timer it comes after the frame's queue: a question that is on its way waits there, since the stage
-    // is stopped. A trip to the background would tell the game that its video is over.
+    // As a timer it comes after the frame's queue: a question that is on its way waits there, since the game
+    // rests.
     void Look() {
         if (!Settings::Get().is_refused()) {
             has_told_ = false;
             return;
         }
-        Stage& stage = Stage::Get();
+        const Stage& stage = Stage::Get();
         if (has_told_ || stage.overlay() || stage.text_receiver() || IsBetweenScreens()) return;
         has_told_ = true;
         Log::Write(LogLevel::kInfo, "activity", kNotice);
-        stage.Stop();
-        ShowQuestion({kNotice, "OK", ""}, [](bool) { Stage::Get().Start(); });
+        Application::Current()->SetInBackground(true, Application::kDialog);
+        ShowQuestion({kNotice, "OK", ""},
+                     [](bool) { Application::Current()->SetInBackground(false, Application::kDialog); });
     }
 
 private:

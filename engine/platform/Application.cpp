@@ -7,6 +7,7 @@
 #include <string>
 #include <string_view>
 #include <thread>
+#include <utility>
 
 #include "engine/base/Clock.h"
 #include "engine/base/Settings.h"
@@ -19,6 +20,7 @@ namespace {
 
 constexpr double kLongestFrame = 0.25;   // a slow load must not swallow a fade
 constexpr double kDisplayLead = 0.0005;  // early enough not to miss the display's next picture
+constexpr int64_t kSleep = 30'000;       // ms between two frames; no load is that slow
 constexpr double kIdlePause = 0.02;      // between two looks at the events while the loop is stopped
 
 constexpr std::string_view kLanguages[] = {"en", "zh", "fr", "it", "de", "es", "nl", "ru", "ko", "ja",
@@ -49,9 +51,10 @@ Application* Application::Current() {
     return current;
 }
 
-void Application::SetInBackground(bool in_background) {
-    if (in_background_ == in_background) return;
-    in_background_ = in_background;
+void Application::SetInBackground(bool in_background, Cover cover) {
+    const int before = std::exchange(covers_, in_background ? covers_ | cover : covers_ & ~cover);
+    if (!before == !covers_) return;
+    awake_at_ = Clock::WallMilliseconds();
     if (in_background) Events::Get().CancelTouches();  // the system has taken the fingers
     in_background ? OnBackground() : OnForeground();
     if (in_background) Settings::Get().KeepCopy();  // the game may never come back
@@ -62,18 +65,29 @@ void Application::Quit(int exit_code) {
     exit_code_ = exit_code;
 }
 
+// While the computer sleeps, the clock of the frames stands still: the game goes on as after any absence.
+void Application::NoticeSleep() {
+    const int64_t now = Clock::WallMilliseconds();
+    const bool has_slept = now - std::exchange(awake_at_, now) > kSleep;
+    if (!has_slept || covers_) return;
+    SetInBackground(true);
+    SetInBackground(false);
+}
+
 int Application::RunFrames() {
     Stage& stage = Stage::Get();
+    awake_at_ = Clock::WallMilliseconds();
     double last = Clock::Seconds();
     while (!quit_) {
         Window* window = Window::Current();
         if (!window) return 1;
+        NoticeSleep();
         window->PollEvents();
         if (window->closing()) break;
         Settings::Get().Retry();  // also while the game rests
         const double now = Clock::Seconds();
         const double interval = stage.frame_interval();
-        if ((!stage.running() || in_background_) && !stage.overlay()) {
+        if ((!stage.running() || covers_) && !stage.overlay()) {
             Sleep(kIdlePause);
             continue;
         }

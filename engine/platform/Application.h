@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 
 namespace engine {
 
@@ -29,12 +30,17 @@ public:
     bool debug() const { return debug_; }
     void set_debug(bool debug) { debug_ = debug; }
 
-    // The system covers the game or shows it again: calls the handler when that is news.
-    void SetInBackground(bool in_background);
+    // What covers the game. It rests while anything does.
+    enum Cover { kSystem = 1, kDialog = 2 };
+    // Calls the handler when that is news to the game.
+    void SetInBackground(bool in_background, Cover cover = kSystem);
 
 private:
-    bool quit_ = false, in_background_ = false, debug_ = false;
-    int exit_code_ = 0;
+    void NoticeSleep();
+
+    bool quit_ = false, debug_ = false;
+    int covers_ = 0, exit_code_ = 0;
+    int64_t awake_at_ = 0;  // wall clock, in milliseconds
 };
 
 // The two-letter code of the system's language as a number: en 0, zh 1, fr 2, ... bg 18; unknown is 0.

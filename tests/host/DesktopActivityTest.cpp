@@ -121,10 +121,12 @@ TEST(DesktopActivity, AFullDiskIsToldOnceAndDisturbsNoQuestion) {
         EXPECT_EQ(heard, "bought");
         ASSERT_TRUE(player.WaitUntil(IsNoticeShown, 1));
 
-        // A video that is on its way waits, however long she reads.
+        // A video that is on its way waits, however long she reads, and whatever else covers the game.
         heard.clear();
         PlatformInterface::SharedPlatformInterface()->PlayVideoAD([&] { heard += "watched"; },
                                                                   [&] { heard += "closed"; });
+        player.Run(10);
+        player.GoAway(10);
         player.Run(10);
         EXPECT_EQ(heard, "");
         player.TouchAt(player.Middle(OnCard("Image_ok")));

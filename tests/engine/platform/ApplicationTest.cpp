@@ -4,6 +4,7 @@
 
 #include <string>
 
+#include "engine/base/Clock.h"
 #include "engine/scene/Stage.h"
 #include "tests/support/HeadlessStage.h"
 
@@ -52,6 +53,53 @@ TEST(Application, AFailedLaunchRunsNothingAndLeavesTheHandlersSafe) {
     for (const bool in_background : {true, true, false, false})
         game.SetInBackground(in_background);
     EXPECT_EQ(game.diary, "launch background foreground ");
+}
+
+TEST(Application, RestsWhileTheSystemOrADialogCoversIt) {
+    HeadlessStage stage;
+    Game game;
+    const struct {
+        bool covered;
+        Application::Cover cover;
+        std::string diary;
+    } steps[] = {
+        {true, Application::kDialog, "background "},
+        {true, Application::kSystem, "background "},
+        {false, Application::kSystem, "background "},
+        {false, Application::kDialog, "background foreground "},
+    };
+    for (const auto& [covered, cover, diary] : steps) {
+        game.SetInBackground(covered, cover);
+        EXPECT_EQ(game.diary, diary);
+    }
+}
+
+// The clock of the frames stands still while the computer sleeps.
+TEST(Application, ComesBackOnceWhenTheClockHasRunFarAheadOfItsFrames) {
+    constexpr double kNight = 36000;
+    const struct {
+        double passed;
+        bool covered;
+        std::string diary;
+    } cases[] = {
+        {kNight, false, "background foreground "},
+        {10, false, ""},  // a slow load
+        {kNight, true, "background foreground "},
+    };
+    for (const auto& [passed, covered, diary] : cases) {
+        HeadlessStage stage;
+        Game game;
+        int frames = 0;
+        stage.root()->Schedule("night", [&, passed = passed, covered = covered](float) {
+            if (++frames == 3) game.Quit();
+            if (frames != 1) return;
+            if (covered) game.SetInBackground(true);
+            Clock::Advance(passed);
+            if (covered) game.SetInBackground(false);
+        });
+        game.RunFrames();
+        EXPECT_EQ(game.diary, diary) << passed;
+    }
 }
 
 }  // namespace

@@ -5,6 +5,8 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/base/Notifications.h"
+#include "engine/base/Random.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Jni.h"
 #include "engine/platform/Window.h"
@@ -45,27 +47,36 @@ Jni::StandIn Tell(const char* what) {
 // It covers the game, which pauses meanwhile.
 void PlayVideo(const Arguments&) {
     Application::Current()->SetInBackground(true, Application::kDialog);
-    Ask({"Here a video would play.", "Watch", "Close"}, [](bool watched) {
+    Ask({"Watch a pretend video?", "Watch", "Close"}, [](bool watched) {
         Application::Current()->SetInBackground(false, Application::kDialog);
         if (watched) Java_com_corvanel_game_GameActivity_watchVideoComplete(nullptr, nullptr);
     });
 }
 
+// On a phone a grown-up pays. Here it costs a sum that a child can't work out, a new one each time.
+void AskGrownUp(std::function<void(bool)> answer) {
+    const int a = Random::Between(6, 9), b = Random::Between(6, 9), c = Random::Between(3, 9);
+    Ask({Format("For grown-ups: what is %d x %d + %d?", a, b, c), "OK", "", std::to_string(a * b + c)},
+        std::move(answer));
+}
+
 void Purchase(const Arguments& arguments) {
-    Ask({"Buy this pack? It costs nothing here.", "Buy", "No"}, [product = arguments[0].text](bool bought) {
-        PlatformInterface::SharedPlatformInterface()->PurchaseItemCallback(
-            bought ? kPurchaseSuccess : kPurchaseGivenUp, product);
+    Ask({"Buy this pack? It costs nothing here.", "Buy", "No"}, [product = arguments[0].text](bool buys) {
+        if (!buys)
+            return PlatformInterface::SharedPlatformInterface()->PurchaseItemCallback(kPurchaseGivenUp,
+                                                                                      product);
+        AskGrownUp([](bool solved) { Notifications::Get().Post(solved ? "BuySuccess" : "BuyFailed"); });
     });
 }
 
 void ShowGift(const Arguments&) {
-    Ask({"Here an advertisement with a gift would show.", "Take", "Close"}, [](bool taken) {
+    Ask({"Take a pretend gift?", "Take", "Close"}, [](bool taken) {
         if (taken) Java_com_corvanel_game_GameActivity_handleGiftComplete(nullptr, nullptr);
     });
 }
 
 void ShowOffer(const Arguments&) {
-    Ask({"Here the offer wall would show.", "Take", "Close"}, [](bool taken) {
+    Ask({"Take a pretend offer?", "Take", "Close"}, [](bool taken) {
         if (taken) Java_com_corvanel_game_GameActivity_handleOfferComplete(nullptr, nullptr, kOfferCoins);
     });
 }

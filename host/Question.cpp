@@ -16,6 +16,7 @@ using namespace engine;
 namespace {
 
 constexpr Color3 kPressed{200, 200, 200};
+constexpr size_t kLongestNumber = 4;
 
 // One question on the screen. It answers once.
 class Card : public Scene {
@@ -33,20 +34,44 @@ public:
         for (const char* name : {"Panel_ad", "Node_rate", "Image_ok", "Image_yes", "Image_no", "Image_close",
                                  "Image_unlock_rate", "Image_unlock_video"})
             SetShown(board->ChildByName(name), false);
-        SetText(ViewLogic::GetChild<Text>(board, "Text_content"), question.text);
+        text_ = ViewLogic::GetChild<Text>(board, "Text_content");
+        question_ = question;
+        ShowText();
         const bool asks = !question.no.empty();
         Bind(ViewLogic::GetChild<Widget>(board, asks ? "Image_yes" : "Image_ok"), question.yes, true);
         if (asks) Bind(ViewLogic::GetChild<Widget>(board, "Image_no"), question.no, false);
         return true;
     }
 
+    // While it is the overlay, which has ended all typing before.
+    void TakeNumber() {
+        if (question_.number.empty()) return;
+        Stage::Get().SetTextReceiver(this, [this](const std::string& typed, bool ended) {
+            for (const char key : typed)
+                Type(key);
+            if (ended) Close(true);
+        });
+    }
+
     void Close(bool yes) {
         const Retained<Card> alive = this;
+        const auto answer = std::exchange(answer_, nullptr);
+        if (!answer) return;  // it closes already, which ends the typing
         if (Stage::Get().overlay() == this) Stage::Get().SetOverlay(nullptr);
-        if (const auto answer = std::exchange(answer_, nullptr)) answer(yes);
+        answer(yes && typed_ == question_.number);
     }
 
 private:
+    void Type(char key) {
+        if (key == '\b' && !typed_.empty()) typed_.pop_back();
+        if (key >= '0' && key <= '9' && typed_.size() < kLongestNumber) typed_ += key;
+        ShowText();
+    }
+
+    void ShowText() {
+        SetText(text_, question_.number.empty() ? question_.text : question_.text + "\n" + typed_ + "_");
+    }
+
     void Bind(Widget* button, const std::string& words, bool yes) {
         if (!button) return;
         SetShown(button, true);
@@ -60,6 +85,9 @@ private:
         });
     }
 
+    Question question_;
+    std::string typed_;
+    Text* text_ = nullptr;  // the layout's
     std::function<void(bool)> answer_;
 };
 
@@ -76,4 +104,5 @@ void ShowQuestion(const Question& question, std::function<void(bool)> answer) {
     Card* card = MakeAutoreleased<Card>(std::move(answer));
     if (!card->Build(question)) return card->Close(false);
     Stage::Get().SetOverlay(card, [card] { card->Close(false); });
+    card->TakeNumber();
 }

@@ -104,6 +104,32 @@ TEST(DesktopActivity, AQuestionTakesAllInputAndIsAnsweredOnceAlsoWhileTheGameRes
     EXPECT_FALSE(engine::Stage::Get().overlay());
 }
 
+TEST(DesktopActivity, AQuestionForANumberIsPassedByThatNumberAlone) {
+    LaunchedGame game;
+    ASSERT_TRUE(game.player.WaitForScreen(kScreenHomePage));
+    engine::Stage& stage = engine::Stage::Get();
+    const struct {
+        const char* typed;
+        bool enter, passes;
+    } cases[] = {{"", false, false}, {"", true, false},       {"26", false, false},
+                 {"62", true, true}, {"6a3\b2", false, true}, {"621", true, false}};
+    for (const auto& [typed, enter, passes] : cases) {
+        std::string answers;
+        ShowQuestion({"For grown-ups: what is 7 x 8 + 6?", "OK", "", "62"},
+                     [&](bool yes) { answers += yes ? "y" : "n"; });
+        stage.InjectText(typed);
+        game.player.Run(0.1f);
+        game.player.SavePicture("sum");
+        if (enter)
+            stage.InjectTextEnd();
+        else
+            game.player.TouchAt(game.player.Middle(OnCard("Image_ok")));
+        game.player.Run(0.1f);
+        EXPECT_EQ(answers, passes ? "y" : "n") << typed;
+        EXPECT_FALSE(stage.overlay() || stage.text_receiver());
+    }
+}
+
 TEST(DesktopActivity, AFullDiskIsToldOnceAndDisturbsNoQuestion) {
     LaunchedGame game;
     ScriptedPlayer& player = game.player;

@@ -1,10 +1,12 @@
 #include "autoplay/Career.h"
 
 #include <algorithm>
+#include <cstdio>
 
 #include "autoplay/ClothShopFlow.h"
 #include "autoplay/CourseFlow.h"
 #include "autoplay/CustomerFlow.h"
+#include "autoplay/DressFlow.h"
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/HudFlow.h"
 #include "autoplay/LevelFlow.h"
@@ -12,11 +14,15 @@
 #include "autoplay/StoreFlow.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/User.h"
+#include "Implementary/GameObject/Mission/GameDressMission.h"
 #include "Implementary/GameObject/Role/GameGuest.h"
 #include "Implementary/GameObject/Role/ManagementCollection.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
+#include "Implementary/Screen/Play/Game/Dressing.h"
+#include "Implementary/Screen/ScreenManager.h"
 
 using namespace engine;
 
@@ -26,12 +32,11 @@ using Player = ScriptedPlayer;
 
 constexpr int kLevels = 70, kDecorations = 20, kTasks = 5, kAchievements = 9, kPages = 12;
 constexpr ECourseGradeType kColouring = 3;
-constexpr EAchievementType kCustomersServed = 0;
 
 // Her habits.
 constexpr int kCustomersARound = 5, kLevelsARound = 4;
 constexpr float kThinkingTime = 3;  // seconds a question
-constexpr int kOneWrongIn = 5, kAreasAPage = 16;
+constexpr int kOneWrongIn = 5;
 
 constexpr float kLongestWait = 120, kSettleTime = 1.5f;  // seconds
 constexpr Vec2 kCorner{5, 5};                            // where only backdrops lie
@@ -40,22 +45,44 @@ WealthPackage Wallet() {
     return User().GetEconomyList()->user_economy();
 }
 
-int CustomersServed() {
-    return User().GetAchievementList()->achievement_info(kCustomersServed)->cur_progress();
+// Whoever stands in the room, each place in its turn.
+const GameGuest* WaitingCustomer(int turn) {
+    std::vector<GameGuest*> customers;
+    const ManagementCollection& shop = *RuntimeInfo::SharedRoleCollection()->management_collection();
+    shop.GetActiveGuests(customers, shop.GetGuestNum());
+    std::erase_if(customers, [](const GameGuest* customer) { return !customer->IsGuestAppear(); });
+    return customers.empty() ? nullptr : customers[turn % customers.size()];
 }
 
-const GameGuest* WaitingCustomer() {
-    std::vector<GameGuest*> first;
-    RuntimeInfo::SharedRoleCollection()->management_collection()->GetActiveGuests(first, 1);
-    return first.empty() || !first[0]->IsGuestAppear() ? nullptr : first[0];
+bool IsMissing(const ClothInfo* cloth) {
+    return cloth && !cloth->GetShopItemInfo()->is_unlock();
 }
 
-// The first that she has all it recommends for and no S in yet, or that she has not passed.
+// The customer being dressed names a few garments, and one must be worn.
+bool HasAskedGarment() {
+    return std::ranges::any_of(Dressing::row_of(*Dressing::order()).parms(),
+                               [](int id) { return !IsMissing(AllClothes().cloth(id - 1)); });
+}
+
+// Of the garments that a level's page shows.
+int MissingPrizes(const LevelInfo& level) {
+    return IsMissing(level.GetLevelReward()) + IsMissing(level.GetLevelSReward());
+}
+
+// For the grade that she has.
+int DuePrizes(const LevelInfo& level) {
+    return (level.cur_score_type() >= kScoreA && IsMissing(level.GetLevelReward())) +
+           (level.IsSScore() && IsMissing(level.GetLevelSReward()));
+}
+
+// The first that she has all it recommends for and no S in yet, that owes her a garment, or that she has not
+// passed.
 const LevelInfo* LevelToPlay() {
     for (ELevelType type = 0; type < kLevels; ++type) {
         const LevelInfo* level = User().GetLevelList()->level(type);
         if (!level->IsHasScore()) return level->IsDayNumLimit() ? nullptr : level;
-        if (!level->IsSScore() && !level->IsDayNumLimit() && WishesFor(*level).empty()) return level;
+        const bool can_better = !level->IsSScore() && WishesFor(*level).empty();
+        if ((can_better || DuePrizes(*level) > 0) && !level->IsDayNumLimit()) return level;
     }
     return nullptr;
 }
@@ -76,6 +103,20 @@ bool OpenBoard(Player& player, const char* button, const char* panel) {
     return Shows(panel) || OpenHudPanel(player, button, panel);
 }
 
+std::string TextOf(Node* label) {
+    const Text* text = As<Text>(label);
+    return text ? text->text() : "";
+}
+
+Career::Goal ReadGoal(Node* (*part)(int row, const char* name), int row) {
+    Career::Goal goal{TextOf(part(row, "Text_detail"))};
+    const Node* bar = part(row, "Image_progress_bg");
+    std::string progress = bar ? TextOf(bar->ChildByName("Text_progress")) : "";
+    std::erase(progress, ',');
+    std::sscanf(progress.c_str(), "%d%*[+ /]%d", &goal.reached, &goal.target);
+    return goal;
+}
+
 // The counter counts up afterwards, and the next reward can't be taken before it stands.
 bool TakeRewardAndWait(Player& player) {
     const bool taken = TakeReward(player);
@@ -87,11 +128,11 @@ bool TakeRewardAndWait(Player& player) {
 
 bool Career::PlayDay(double seconds) {
     const double end = Clock::Seconds() + seconds;
-    bool ok = Practise();
+    bool ok = Practise() && DressUp();
     while (ok && Clock::Seconds() < end)
         ok = ServeCustomers(kCustomersARound) && TakeRewards() && Decorate() && BuyRecommended() &&
              PlayLevels(kLevelsARound);
-    return ok;
+    return ok && ReadBoards();
 }
 
 bool Career::Did(bool ok, const std::string& what) {
@@ -114,20 +155,59 @@ bool Career::ServeCustomers(int count) {
 
 bool Career::ServeNext() {
     const double start = Clock::Seconds();
-    if (!Did(player_.WaitUntil(WaitingCustomer, kLongestWait), "waiting for a customer")) return false;
+    const int turn = tally_.customers + tally_.lost_customers;
+    const auto next = [turn] { return WaitingCustomer(turn); };
+    if (!Did(player_.WaitUntil(next, kLongestWait), "waiting for a customer")) return false;
     tally_.waited += Clock::Seconds() - start;
 
-    const GameGuest* customer = WaitingCustomer();
-    const Wishes wishes = WishesFor(*customer);
-    const int served = CustomersServed();
-    WealthPackage purse = Wallet();
-    const bool ok =
-        SetAsideFor(wishes, purse)
-            ? Buy(wishes) && EnterRoom() && ServeCustomer(player_, Taste::kPleasing, customer->pos_type())
-            : RefuseCustomer(player_, customer->pos_type());
-    ++(CustomersServed() > served ? tally_.customers : tally_.lost_customers);
+    const GameGuest& customer = *next();
+    const int earned = Today().day_turnover();
+    const bool is_special = customer.current_mission()->IsSpecialMission();
+    const int order = Dressing::row_of(*customer.current_mission()).id();
+    const bool ok = is_special ? ServeSpecial(customer.pos_type()) : ServeRegular(customer);
+    const int pay = Today().day_turnover() - earned;
+    ++(pay > 0 ? tally_.customers : tally_.lost_customers);
+    tally_.earned += pay;
+    if (is_special) tally_.special_orders[order] = pay > 0;
     player_.Run(kSettleTime);  // the next one comes in
     return Did(ok, "serving a customer");
+}
+
+// She looks first whether she has or can buy what the wish takes.
+bool Career::ServeRegular(const GameGuest& customer) {
+    const ETessarayGuestPosType place = customer.pos_type();
+    const Wishes wishes = WishesFor(customer);
+    WealthPackage purse = Wallet();
+    if (!SetAsideFor(wishes, purse)) return RefuseCustomer(player_, place);
+    return Buy(wishes) && EnterRoom() && ServeCustomer(player_, Taste::kPleasing, place);
+}
+
+// What she asks for is told when she has been accepted, and the clothes shop is open from there.
+bool Career::ServeSpecial(ETessarayGuestPosType place) {
+    return AcceptCustomer(player_, place) && WaitForDressMenu(player_) &&
+           (HasAskedGarment() || BuyAskedGarment()) && DressAndLeave(player_) && SeeCustomerOff(player_);
+}
+
+// Only what the shop shows her when she comes in.
+bool Career::BuyAskedGarment() {
+    const auto arrived = [] { return Player::screen() == kScreenClothShop; };
+    if (!player_.TouchUntil(kViewMenu, "Image_shopping", arrived) || !player_.WaitForScreen(kScreenClothShop))
+        return false;
+    player_.Run(kSettleTime);
+    const EClothType led_to = ScreenManager::SharedSceneManager()->screen_appoint_state().obj_id - 1;
+    const ClothInfo* cloth = AllClothes().cloth(led_to);
+    WealthPackage purse = Wallet();
+    if (cloth && SetAsideFor({cloth}, purse)) {
+        if (!BuyShown(player_)) return false;
+        ++tally_.garments;
+    }
+    player_.PressBack();
+    return player_.WaitForScreen(kScreenPlay);
+}
+
+bool Career::DressUp() {
+    return EnterRoom() &&
+           Did(ChooseOwnDressing(player_) && DressAndLeave(player_), "putting on a new outfit");
 }
 
 bool Career::Decorate() {
@@ -197,6 +277,20 @@ bool Career::TakeAchievementRewards() {
     return !Shows(kPanel) || Did(CloseHudPanel(player_, kPanel), "closing the achievements");
 }
 
+bool Career::ReadBoards() {
+    const auto read = [this](const char* button, const char* panel, auto part, int rows, Goals& goals) {
+        if (!OpenHudPanel(player_, button, panel)) return false;
+        goals.clear();
+        for (int row = 0; row < rows; ++row)
+            goals.push_back(ReadGoal(part, row));
+        return CloseHudPanel(player_, panel);
+    };
+    return EnterRoom() && Did(read("Image_work", "Panel_daywork", DayWorkRow, kTasks, tasks_) &&
+                                  read("Image_achievement", "Panel_achievement", AchievementRow,
+                                       kAchievements, achievements_),
+                              "reading the boards");
+}
+
 // --- Clothes and levels
 
 // For the levels that she has tried, the earliest first.
@@ -232,8 +326,10 @@ bool Career::Buy(const Wishes& wishes) {
 bool Career::PlayLevels(int count) {
     for (const LevelInfo* level; count > 0 && (level = LevelToPlay()); --count) {
         const int id = level->static_level()->id();
+        const int missing = MissingPrizes(*level);
         const bool ok = GoToScreen(player_, kScreenLevels) && PlayLevel(player_, id);
         ++tally_.levels;
+        if (DuePrizes(*level) > 0 && MissingPrizes(*level) == missing) tally_.levels_in_debt.insert(id);
         if (!level->IsHasScore()) ++tally_.failed_levels;
         for (bool is_open = !level->IsHasScore(); is_open;)  // the recommended clothes, over the level's menu
             is_open = CloseMapMenu(player_);
@@ -278,8 +374,7 @@ bool Career::ColourPage() {
         const ColorfyInfo* page = User().GetColorfyList()->colorfy_info(type);
         if (page->IsSave()) continue;
         if (!page->is_unlock() && !User().GetColorfyList()->IsCurUnlockColorfyNew(page)) break;
-        return OpenPage(player_, type) &&
-               ColourAreas(player_, std::min(kAreasAPage, static_cast<int>(AreasOfPage().size()))) &&
+        return OpenPage(player_, type) && ColourAreas(player_, static_cast<int>(AreasOfPage().size())) &&
                FinishPage(player_);
     }
     return true;

@@ -39,10 +39,6 @@ Wishes WishesFor(const GameGuest& customer) {
     const GameDressMission& order = *customer.current_mission();
     const StaticDressMission& row = Dressing::row_of(order);
     Wishes wishes;
-    if (order.IsSpecialMission()) {
-        WishForOne(ByIds(row.parms()), wishes);
-        return wishes;
-    }
     for (const EClothSubType slot :
          order.IsNormalMission() ? std::vector<EClothSubType>{kClothDress, kClothShoes} : row.parms()) {
         ClothList::Clothes of_theme;

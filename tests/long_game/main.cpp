@@ -1,6 +1,6 @@
 // long_game [SEED [DAYS]]: a keen child plays from an empty store, a good half hour a day, until she has
-// reached every milestone, or for so many days. Fails when she gets stuck, misses a milestone or a check
-// fails.
+// reached every milestone, or for so many days. Fails when she gets stuck, misses a milestone, a promise of
+// the game is broken or a check fails.
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -15,6 +15,7 @@
 #include "engine/base/Random.h"
 #include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/User.h"
+#include "tests/long_game/Promises.h"
 #include "tests/support/LaunchedGame.h"
 
 using namespace engine;
@@ -66,6 +67,7 @@ public:
             ok = career_.PlayDay(kPlayADay - (Clock::Seconds() - morning_));
             PrintDay();
             if (!ok) break;
+            promises_.Check(career_);
         }
         if (!ok) {
             std::printf("STUCK on screen %d: %s\n", ScriptedPlayer::screen(),
@@ -74,7 +76,7 @@ public:
         }
         for (const Milestone& milestone : ahead_)
             std::printf("not reached: %s\n", milestone.name.c_str());
-        return ok && (days || ahead_.empty());
+        return ok && (days || ahead_.empty()) && promises_.are_kept();
     }
 
 private:
@@ -118,6 +120,7 @@ private:
 
     LaunchedGame game_{"fresh", false, kFrame};
     Career career_{game_.player, [this] { PrintMilestones(); }};
+    Promises promises_;
     std::vector<Milestone> ahead_ = AllMilestones();
     int day_ = 1;
     double morning_ = Clock::Seconds(), played_before_ = 0;

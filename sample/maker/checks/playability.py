@@ -139,15 +139,15 @@ class Playability:
             for item, draw in zip(level["RewardItemID"], level["RewardRandomID"]):
                 if item:
                     given.append(self.tables["shop_tbl"][item]["ObjectID"])
-                    chance = self.tables["random_tbl"][draw]
-                    self.expect(max(chance["WeightDefault"], chance["WeightMax"]) - chance["WeightConsume"] < chance["WeightMin"],
-                                f"random_tbl.json, row {draw}: level {level['ID']} promises a garment, and this misses at times")
+                chance = self.tables["random_tbl"][draw]
+                self.expect(max(chance["WeightDefault"], chance["WeightMax"]) - chance["WeightConsume"] < chance["WeightMin"],
+                            f"random_tbl.json, row {draw}: misses at times, and level {level['ID']} promises its garment each time")
         only_from_levels = [c.id for c in CLOTHES.values() if c.source == clothes.FROM_LEVEL]
         self.expect(sorted(given) == only_from_levels,
                     "level_tbl.json, RewardItemID: each garment that only levels give must be given by one of them")
-        with_two = [level["ID"] for level in levels if all(level["RewardItemID"])]
-        self.expect(len(with_two) <= max(0, len(only_from_levels) - len(levels)),
-                    f"level_tbl.json, RewardItemID: a pass brings one garment, and levels {with_two} promise two")
+        for level in levels:
+            self.expect(level["ID"] in campaign.TWO_GARMENT_LEVELS or not all(level["RewardItemID"]),
+                        f"level_tbl.json, row {level['ID']}, RewardItemID: a pass brings one garment, and this promises two")
         for chapter in self.tables["chapter_tbl"].values():
             needed = chapter["SRewardNum"]
             self.expect(needed and needed[-1] <= len(chapter["LevelIds"]),

@@ -121,11 +121,17 @@ TEST(ImageDataGraphics, ASavedColouringComesBackUnlessItIsUnusable) {
 
 TEST(ImageDataGraphics, EveryPageOfThePackageCanBeFinishedWithAFinger) {
     SavedGame game;
+    int points = 0;
     for (const auto& [id, row] : StaticCourse04Tbl::SharedStaticCourse04Tbl()->static_courses()) {
         const ImageDataGraphics* page = ImageDataGraphics::Create(row->graphics_res()->res_file());
         for (const FillMask::Area& area : page->areas())
             EXPECT_TRUE(HasRoomForAFinger(*page, area.runs))
                 << "page " << id << " at " << area.runs[0].left << ", " << area.runs[0].y;
         EXPECT_GT(std::ssize(page->areas()), row->check()) << "page " << id;
+        points += static_cast<int>(std::ssize(page->areas())) - row->check();
     }
+    const CourseGrade* grades = CourseGradeTbl::SharedCourseGradeTbl()->course_grade(4);
+    for (ECourseGradeLevelType level = 0; level < 6; ++level)
+        points -= grades->process(level);
+    EXPECT_GE(points, 0) << "the pages can't bring the top grade";
 }

@@ -73,9 +73,9 @@ TEST(CourseGradeList, MissedDaysCostExpAndLevels) {
         engine::Clock::Advance(row.days * kDay);  // over the end of a leap year
         game.Restart();
         game.Restart();  // a second launch of the day costs nothing
-        EXPECT_EQ(courses.course_grade_info(3)->cur_course_level(), row.level_after)
+        EXPECT_EQ(courses.course_grade_info(2)->cur_course_level(), row.level_after)
             << row.played << " " << row.days;
-        EXPECT_EQ(courses.course_grade_info(3)->cur_course_exp(), row.exp_after)
+        EXPECT_EQ(courses.course_grade_info(2)->cur_course_exp(), row.exp_after)
             << row.played << " " << row.days;
     }
 }
@@ -134,6 +134,29 @@ TEST(CourseGradeList, AsksEachQuestionOfTheLevelBeforeAnyAgain) {
         EXPECT_EQ(asked.count(nullptr), 0u);
         EXPECT_EQ(static_cast<int>(asked.size()), questions);
     }
+}
+
+TEST(CourseGradeList, ARunRepeatsNoQuestionWhileThereIsAnother) {
+    SavedGame game;
+    CourseGradeInfo& course = Course(0);
+    const int questions = course.course_grade()->level_size(0);
+    for (int run = 0; run < 30; ++run) {
+        course.ResetScore();
+        std::set<int> asked;
+        for (int i = 0; i < 1 + run % questions; ++i)
+            EXPECT_TRUE(asked.insert(course.GetLevelRandomId()).second) << run;
+    }
+    const int last = course.GetLevelRandomId();
+    EXPECT_NE(course.GetLevelRandomId(), last);
+}
+
+// The colouring pages could not bring what its levels needed at first.
+TEST(CourseGradeList, ExpOfALevelThatNeedsLessNowIsNotLost) {
+    SavedGame game({{kRecordCourseGrades, "{1,0,0,1,0,0,1,0,0,3,20,12}"}});
+    EXPECT_EQ(Course(3).cur_course_exp(), Course(3).GetMaxProcess());
+    EXPECT_TRUE(Course(3).AddExp(1));
+    EXPECT_EQ(Course(3).cur_course_level(), 4);
+    EXPECT_EQ(Course(3).cur_course_exp(), 1);
 }
 
 TEST(CourseGradeList, OddRecordsAreReadAsFarAsTheyGo) {

@@ -177,7 +177,7 @@ TEST(SaveState, ANumberThatTheGameCannotHaveStoredCountsAsNotStored) {
          [] { return Today().cur_summon_guest_buy_num(); }},
         {kRecordAchievements, "{0,%d,1}", negative,
          [] { return User().GetAchievementList()->achievement_info(0)->cur_progress(); }},
-        {kRecordCourseGrades, "{1,%d,0}", {kLeast, -1, 9, kMost}, course_exp},
+        {kRecordCourseGrades, "{1,%d,0}", extreme, course_exp},
         {kRecordColorfy, "[{1,0,%d}]", extreme,
          [] { return ColouringPages().colorfy_info(0)->cur_check_num(); }},
         {kRecordMakeovers, "[{1,0,%d,0}]", extreme,

@@ -227,7 +227,9 @@ TEST(NewDay, ADisappointedCustomerMayStillBeDressedAgain) {
 TEST(NewDay, ARunThatIsBookedAfterMidnightCountsForTheDayOnWhichItEnded) {
     BlindGame game("training", false, kCoarseFrame);
     Player& player = game.player;
-    ASSERT_TRUE(GoToScreen(player, kScreenTown) && StartCourse(player, 0) && AnswerQuestion(player, true));
+    ASSERT_TRUE(GoToScreen(player, kScreenTown) && StartCourse(player, 0));
+    while (Course(0).cur_course_score() == 0)
+        ASSERT_TRUE(AnswerQuestion(player, true));
     ASSERT_TRUE(player.WaitUntil(IsRunOver, 100));
     StayInBackground(2);
     ASSERT_TRUE(RunOutOfTime(player));

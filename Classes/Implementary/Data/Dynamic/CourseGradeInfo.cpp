@@ -53,6 +53,11 @@ bool CourseGradeInfo::Init(int id) {
                       "course_grade_ is null !");
 }
 
+void CourseGradeInfo::ResetScore() {
+    cur_course_score_ = 0;
+    used_before_run_ = used_level_ids_.size();
+}
+
 bool CourseGradeInfo::CountResult() {
     highest_course_score_ = std::max(highest_course_score_, cur_course_score_);
     return AddExp(cur_course_score_);
@@ -70,8 +75,15 @@ int CourseGradeInfo::GetLevelId(int index) const {
     return row().level_id(GetLevelType(), index);
 }
 
+// When all were asked, the older half comes again first; and a run repeats none while there is another.
 int CourseGradeInfo::GetLevelRandomId() {
-    if (static_cast<int>(used_level_ids_.size()) >= row().level_size(GetLevelType())) used_level_ids_.clear();
+    const size_t questions = row().level_size(GetLevelType());
+    while (!used_level_ids_.empty() && used_level_ids_.size() >= questions) {
+        size_t forgotten = std::max<size_t>(used_level_ids_.size() / 2, 1);
+        if (used_before_run_) forgotten = std::min(forgotten, used_before_run_);
+        used_before_run_ -= std::min(forgotten, used_before_run_);
+        used_level_ids_.erase(used_level_ids_.begin(), used_level_ids_.begin() + forgotten);
+    }
     const int id = row().level_random_id(GetLevelType(), used_level_ids_);
     if (id) used_level_ids_.push_back(id);
     return id;

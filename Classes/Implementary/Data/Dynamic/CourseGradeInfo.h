@@ -26,12 +26,12 @@ public:
 
     // One run
     int cur_course_score() const { return cur_course_score_; }
-    void ResetScore() { cur_course_score_ = 0; }
+    void ResetScore();  // at its start
     void AddScore(int score) { cur_course_score_ += score; }
     bool CountResult();  // true when the level rose
     int GetCountResultAddExp(int start_level, int start_exp) const;
     int GetLevelId(int index) const;
-    int GetLevelRandomId();  // a question that was not asked yet, 0 when there is none
+    int GetLevelRandomId();  // draws a set of questions, 0 when the level has none
 
     // Exp
     bool AddExp(int exp);     // true when the level rose
@@ -80,4 +80,5 @@ private:
     bool is_day_played_ = false;
     int cur_course_score_ = 0;
     std::vector<int> used_level_ids_;
+    size_t used_before_run_ = 0;  // so many of them, the first ones, in earlier runs
 };

@@ -257,8 +257,9 @@ def frames():
     add("tag", plate(60, 36, "#FF8CB8", 1, "#FFFFFF"), 60, 36)
     add("tag_teal", plate(60, 36, TEAL, 1, "#FFFFFF"), 60, 36)
     add("tag_cream", plate(60, 36, "#FFE9C9", 1, "#F3CFA8"), 60, 36)
-    add("label", svg(36, 36, box(2, 2, 32, 32, 8, "#FF8CB8", "#FFFFFF", 3)), 36, 36)     # a tag that hugs its word
-    add("label_cream", svg(36, 36, box(2, 2, 32, 32, 8, "#FFE9C9", "#F3CFA8", 3)), 36, 36)
+    for name, fill, rim in (("label", "#FF8CB8", "#FFFFFF"), ("label_cream", "#FFE9C9", "#F3CFA8"), ("label_white", "#FFFFFF", "#F6B7C6"),
+                            ("label_dark", "#8A6A82", None)):      # they hug their word
+        add(name, svg(36, 36, box(2, 2, 32, 32, 10, fill, rim, 3 if rim else 0)), 36, 36)
     add("gauge", svg(120, 48, box(1, 1, 118, 46, 18, "#200D1F"), box(17, 32, 86, 10, 5, "#6B4763")), 120, 48)
     add("bar_bg", bar("#EADFE6", shine=False), 300, 30)
     add("bar_pink", bar("#FF8CB8"), 300, 30)

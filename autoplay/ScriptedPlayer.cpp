@@ -24,6 +24,7 @@ namespace {
 constexpr int kFramesAPicture = 200;  // nobody looks
 constexpr int kDragSteps = 10, kMostDrags = 40;
 constexpr float kDragShare = 0.55f;  // of what is dragged
+constexpr float kButtonRest = 0.5f;  // seconds, more than a button needs after a touch that slid off
 constexpr float kHandPatience = 2;   // seconds; a new hand takes no touch at first
 constexpr float kLetGoTime = 0.3f;   // a button that the finger slid off takes none meanwhile
 
@@ -127,6 +128,7 @@ bool ScriptedPlayer::Touch(Node* node) {
     if (!node || !node->on_stage() || !node->visible_in_tree() || !TakesTouches(node)) return false;
     const Retained<Node> kept = node;
     if (Stage::Get().fading() || !BringIntoSight(node)) return false;
+    WaitUntil([node] { return TakesTouches(node); }, kButtonRest);  // the last drag may have pressed it
     TouchAt(Middle(node));
     return true;
 }

@@ -37,7 +37,7 @@ def course_3():
     days = "".join(box(150 + i % 5 * 70, 346 + i // 5 * 60, 56, 46, 8, ("#FFE3EC", "#E3F7F5", "#FFF1CC", "#EADFF8")[i % 4]) for i in range(15))
     return svg(640, 960, room("#FFF8E6", "#FFF1D2", "#E3BD95"), bunting(0, 20, 640, 20, 70, 13, PAINTS),
                box(124, 250, 392, 290, 22, "#FFFFFF", "#F3CFA8", 5), box(124, 250, 392, 76, 22, "#FFC857"), days, star(320, 292, 22, "#FFFFFF"),
-               heart(318, 428, 14, "#FF8CB8", 0), *[path(f"M{x} 230V270", "none", "#C98F1D", 9) for x in (268, 372)],
+               heart(318, 428, 14, "#FF8CB8", 0),
                group(furniture.plant("#8ED8D4"), x=30, y=706), group(furniture.plant("#FF8CB8"), x=610, y=706))
 
 

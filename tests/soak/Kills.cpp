@@ -138,13 +138,6 @@ Record PlayUndisturbed(const PaidFlow& flow, KillAt frames, unsigned seed, float
     return record;
 }
 
-// A level's garment waits in the level's record and is given at the next pass.
-bool AwaitsGarment(Holdings held, const Record& record) {
-    const LevelInfo* level = User().GetLevelList()->level(kFirstLevel - 1);
-    ++held.garments;
-    return held == record.after && (level->CheckReward() || level->CheckSReward());
-}
-
 void GoOnAfter(const PaidFlow& flow, const Record& record, const Remains& remains, float frame) {
     SCOPED_TRACE(testing::Message() << "killed before frame " << remains.frame);
     LaunchedGame game("fresh", false, frame);
@@ -158,7 +151,7 @@ void GoOnAfter(const PaidFlow& flow, const Record& record, const Remains& remain
         EXPECT_TRUE(flow.play(game.player));
         EXPECT_EQ(flow.mark(), record.after.mark);
         EXPECT_NE(HoldingsIn(flow), held);
-    } else if (!AwaitsGarment(held, record)) {
+    } else {
         EXPECT_EQ(held, record.after) << "before: " << record.before;
     }
     if (RuntimeInfo::SharedDecorationCollection()->CheckAllDecorations()) {

@@ -56,7 +56,8 @@ void PlayVideo(const Arguments&) {
 // On a phone a grown-up pays. Here it costs a sum that a child can't work out, a new one each time.
 void AskGrownUp(std::function<void(bool)> answer) {
     const int a = Random::Between(6, 9), b = Random::Between(6, 9), c = Random::Between(3, 9);
-    Ask({Format("For grown-ups: what is %d x %d + %d?", a, b, c), "OK", "", std::to_string(a * b + c)},
+    Ask({Format("For grown-ups,\nplease type:\n%d x %d + %d =", a, b, c), "OK", "",
+         std::to_string(a * b + c)},
         std::move(answer));
 }
 

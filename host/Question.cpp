@@ -69,7 +69,7 @@ private:
     }
 
     void ShowText() {
-        SetText(text_, question_.number.empty() ? question_.text : question_.text + "\n" + typed_ + "_");
+        SetText(text_, question_.number.empty() ? question_.text : question_.text + " " + typed_ + "_");
     }
 
     void Bind(Widget* button, const std::string& words, bool yes) {

@@ -4,7 +4,11 @@
 #include <SDL_mixer.h>
 
 #include <algorithm>
+#include <chrono>
+#include <future>
 #include <map>
+#include <thread>
+#include <utility>
 #include <vector>
 
 #include "engine/base/Files.h"
@@ -16,10 +20,30 @@ namespace {
 constexpr char kTag[] = "audio";
 constexpr int kRate = 44100, kBufferFrames = 1024;
 constexpr int kChannels = 32;
+constexpr std::chrono::seconds kPatience{2};    // with the sound server
 constexpr float kLowest = 0.25f, kHighest = 4;  // pitch
 
 SDL_RWops* Open(const std::string& bytes) {
     return SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
+}
+
+// A sound server that hangs would take the game along. False: the work is left to its thread.
+bool EndsInTime(std::function<void()> work) {
+    std::packaged_task<void()> task(std::move(work));
+    const std::future<void> end = task.get_future();
+    std::thread(std::move(task)).detach();
+    return end.wait_for(kPatience) == std::future_status::ready;
+}
+
+// Empty, or why there is no sound.
+std::string OpenMixer() {
+    const auto problem = std::make_shared<std::string>();
+    const bool answers = EndsInTime([problem] {
+        const bool opened = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
+                            Mix_OpenAudio(kRate, MIX_DEFAULT_FORMAT, 2, kBufferFrames) == 0;
+        *problem = opened ? "" : SDL_GetError();
+    });
+    return answers ? *problem : "it doesn't answer";
 }
 
 // The mixer knows no pitch, so the sound is made anew as if it had been recorded at another rate.
@@ -93,12 +117,12 @@ Audio::~Audio() = default;
 
 Audio::Device* Audio::OpenDevice() {
     if (device_ || is_silent_) return device_.get();
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
-        Mix_OpenAudio(kRate, MIX_DEFAULT_FORMAT, 2, kBufferFrames) == 0) {
+    const std::string problem = OpenMixer();
+    if (problem.empty()) {
         device_ = std::make_unique<Device>();
     } else {
         is_silent_ = true;
-        Log::Write(LogLevel::kWarning, kTag, std::string("no device: ") + SDL_GetError());
+        Log::Write(LogLevel::kWarning, kTag, "no device: " + problem);
     }
     return device_.get();
 }
@@ -172,7 +196,7 @@ void Audio::SetObserver(Observer observer) {
 }
 
 void Audio::Close() {
-    device_.reset();
+    if (Device* device = device_.release()) EndsInTime([device] { delete device; });
     is_silent_ = false;
 }
 

@@ -102,6 +102,7 @@ Window* Window::Create(const std::string& title, Rect frame, float zoom) {
     const Size size = headless ? *HeadlessFrame() : Size{frame.width, frame.height} * zoom;
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");  // without a driver the other way ends the process
     auto handles = std::make_unique<Handles>();
     if (!headless && !HasDisplay()) {
         Log::Write(LogLevel::kError, "window", "there is no display: --headless and --walk run without one");
@@ -118,7 +119,7 @@ Window* Window::Create(const std::string& title, Rect frame, float zoom) {
         if (handles->window) handles->context = SDL_GL_CreateContext(handles->window);
     }
     if (!handles->context) {
-        Log::Write(LogLevel::kError, "window", SDL_GetError());
+        Log::Write(LogLevel::kError, "window", std::string("no driver draws here: ") + SDL_GetError());
         return nullptr;
     }
     CurrentWindow().reset(new Window(std::move(handles)));

@@ -115,7 +115,7 @@ TEST(DesktopActivity, AQuestionForANumberIsPassedByThatNumberAlone) {
                  {"62", true, true}, {"6a3\b2", false, true}, {"621", true, false}};
     for (const auto& [typed, enter, passes] : cases) {
         std::string answers;
-        ShowQuestion({"For grown-ups: what is 7 x 8 + 6?", "OK", "", "62"},
+        ShowQuestion({"For grown-ups,\nplease type:\n7 x 8 + 6 =", "OK", "", "62"},
                      [&](bool yes) { answers += yes ? "y" : "n"; });
         stage.InjectText(typed);
         game.player.Run(0.1f);

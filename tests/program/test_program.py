@@ -2,17 +2,22 @@
 
 import contextlib
 import ctypes
+import fcntl
 import os
 import resource
+import shutil
 import signal
 import sqlite3
 import subprocess
+import sys
 import tempfile
+import termios
 import time
 import unittest
 from pathlib import Path
 
 PATIENCE = 240  # seconds; the sanitizers and a busy machine are slow
+FULL_PIPE = 60000  # bytes
 LOADS, KEY = "LoadScreen", "keyCode: 6"  # of the log in debug mode
 
 
@@ -56,6 +61,7 @@ class Start(ProgramTest):
         for options, code, words in [
             (["--help"], 0, "--save"),
             (["--size"], 2, "cannot use --size"),
+            (["--size", "1200x800"], 2, "wider than high"),
             ([], 2, "--headless and --walk"),
             (["--save", "../fresh"], 2, "campaign"),
             (["--package", self.folder / "none"], 2, "--package"),
@@ -65,6 +71,14 @@ class Start(ProgramTest):
                 ended = self.run_game(*options)
                 self.assertEqual(ended.returncode, code, ended.stdout)
                 self.assertIn(words, ended.stdout)
+
+    def test_it_does_not_start_without_one_of_its_tables(self):
+        package = self.folder / "package"
+        shutil.copytree(os.environ["CORVANEL_PACKAGE"], package, copy_function=os.symlink)
+        (package / "data/decorate_tbl.json").unlink()
+        ended = self.run_game("--headless", "160x240", "--package", package)
+        self.assertEqual(ended.returncode, 1, ended.stdout)
+        self.assertIn("can't start with the package", ended.stdout)
 
     def test_a_ready_made_save_has_its_own_folder_and_one_game_at_a_time(self):
         options = ["--headless", "160x240", "--save", "poor"]
@@ -122,6 +136,31 @@ class Window(ProgramTest):
         # The shop of a new game is empty.
         self.assertIn(first["customers"].split("}")[0], stored(self.folder / "data")["customers"])
 
+    def test_without_a_driver_it_says_so(self):
+        self.environment["LIBGL_DRIVERS_PATH"] = str(self.folder)
+        ended = self.run_game()
+        self.assertEqual(ended.returncode, 2, ended.stdout)
+        self.assertIn("no driver", ended.stdout)
+        self.assertNotIn("E/assert", ended.stdout)
+
+    def test_a_sound_server_that_hangs_does_not_hold_the_game(self):
+        server = self.folder / "server"
+        os.mkfifo(server)
+        self.environment |= {"SDL_AUDIODRIVER": "disk", "SDL_DISKAUDIOFILE": str(server)}
+
+        game, window = self.open_window()  # nobody opens the other end
+        self.wait_for("no device")
+        close(self.environment["DISPLAY"], window)
+        self.expect_clean_end(game)
+
+        listener = os.open(server, os.O_RDONLY | os.O_NONBLOCK)  # and never reads
+        self.addCleanup(os.close, listener)
+        game, window = self.open_window()
+        while waiting_bytes(listener) < FULL_PIPE:
+            time.sleep(0.1)
+        close(self.environment["DISPLAY"], window)
+        self.expect_clean_end(game)
+
     def test_a_disk_that_is_full_at_the_start_is_told_and_the_game_stored_later(self):
         def fill_disk():
             signal.signal(signal.SIGXFSZ, signal.SIG_IGN)
@@ -138,6 +177,10 @@ class Window(ProgramTest):
         resource.prlimit(game.pid, resource.RLIMIT_FSIZE, (resource.RLIM_INFINITY,) * 2)
         self.wait_for("stored now")  # while the notice still holds the game
         self.assertEqual(self.log.read_text().count("E/"), 1, self.log.read_text())  # no picture of the card is missing
+
+
+def waiting_bytes(pipe):
+    return int.from_bytes(fcntl.ioctl(pipe, termios.FIONREAD, bytes(4)), sys.byteorder)
 
 
 def stored(folder):

@@ -18,6 +18,10 @@ bool ReadSize(Size& size, const char* text) {
     int width = 0, height = 0;
     char rest = 0;
     if (std::sscanf(text, "%dx%d%c", &width, &height, &rest) != 2 || width < 1 || height < 1) return false;
+    if (width > height) {
+        std::fprintf(stderr, "corvanel: the game is upright, and %s is wider than high\n", text);
+        return false;
+    }
     size = {static_cast<float>(width), static_cast<float>(height)};
     return true;
 }

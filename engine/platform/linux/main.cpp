@@ -35,6 +35,11 @@ Function* Load(const char* library, const char* name) {
     return reinterpret_cast<Function*>(entry);
 }
 
+int RefusePackage(const engine::Options& options) {
+    std::fprintf(stderr, "corvanel: the game can't start with the package in %s\n", options.package.c_str());
+    return 1;
+}
+
 int Play(engine::Application& game, const engine::Options& options) {
     const bool walks = !options.walk.empty();
     if (walks) {  // the same pictures every time
@@ -43,16 +48,12 @@ int Play(engine::Application& game, const engine::Options& options) {
     }
     if (auto* start_activity = Load<StartActivity>("libactivity.so", "StartActivity")) start_activity();
     game.set_debug(options.debug);
-    if (!game.OnLaunch()) {
-        std::fprintf(stderr, "corvanel: the game can't start with the package in %s\n",
-                     options.package.c_str());
-        return 1;
-    }
+    if (!game.OnLaunch()) return RefusePackage(options);
     if (walks || !options.save.empty()) {
         auto* use_save = Load<UseSave>("libautoplay.so", "UseSave");
         if (!use_save || !use_save(options.save.c_str())) return 2;
     }
-    if (!walks) return game.RunFrames();
+    if (!walks) return game.RunFrames() == 0 ? 0 : RefusePackage(options);
     auto* walk = Load<WalkGame>("libautoplay.so", "WalkGame");
     return walk ? walk(options.walk.c_str()) : 2;
 }
@@ -61,8 +62,8 @@ void CloseServices() {
     engine::Stage::Get().Clear();
     engine::AutoreleasePool::Drain();
     engine::Settings::Get().Close();
-    engine::Audio::Get().Close();
     engine::Window::Close();
+    engine::Audio::Get().Close();  // a sound server that hangs takes its time
 }
 
 }  // namespace
@@ -83,9 +84,12 @@ int main(int count, char** arguments) {
     if (!create_game) return 2;
     std::unique_ptr<engine::Application> game(create_game());
     int result = 2;
-    if (engine::Window::Create("Corvanel", {0, 0, options.frame.width, options.frame.height}))
+    if (engine::Window::Create("Corvanel", {0, 0, options.frame.width, options.frame.height})) {
         result = Play(*game, options);
-    game.reset();
+        game.reset();
+    } else {
+        game.release();  // it was never launched: there is nothing to end
+    }
     CloseServices();
     return result;
 }

@@ -8,6 +8,7 @@
 #include "engine/base/Random.h"
 #include "engine/graphics/SheetCache.h"
 #include "engine/graphics/TextureCache.h"
+#include "engine/platform/Application.h"
 #include "engine/ui/ImageBox.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/Text.h"
@@ -131,7 +132,7 @@ void LoadingView::LoadScreen() {
 void LoadingView::LoadingEachFrame() {
     LoadingEffect();
     if (previous_screen_ == kScreenNone) {
-        StartGame();
+        if (!StartGame()) return Application::Current()->Quit(1);  // as when the launch fails
     } else if (next_entry_ < load_list_.size()) {
         HandleEntry(load_list_[next_entry_++]);
     } else {
@@ -142,12 +143,14 @@ void LoadingView::LoadingEachFrame() {
     RunLaterInLoad(0, [this] { LoadingEachFrame(); });
 }
 
-void LoadingView::StartGame() {
-    GAME_CHECK(UserInfo::SharedUserInfo()->Initialize(),
-               "KXUserInfo::SharedUserInfo()->Initialize() error !");
+bool LoadingView::StartGame() {
+    if (!GAME_CHECK(UserInfo::SharedUserInfo()->Initialize(),
+                    "KXUserInfo::SharedUserInfo()->Initialize() error !"))
+        return false;
     GameAudioManager::SharedGameAudioManager()->PreloadEffects();
     PlatformInterface::SharedPlatformInterface()->ShowBannerAD();
     previous_screen_ = target_screen_;
+    return true;
 }
 
 void LoadingView::HandleEntry(const LoadingMsg& message) {

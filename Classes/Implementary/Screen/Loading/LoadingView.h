@@ -45,7 +45,7 @@ public:
     bool is_show_ani_loading() const;
 
 private:
-    void StartGame();
+    bool StartGame();
     void HandleEntry(const LoadingMsg& message);
     void PlayLoading();
     void OnLoopEnd();

@@ -12,8 +12,9 @@ set_up() {
     [ -z "$missing" ] && return
     echo "Installing what is missing:" $missing
     as_root=; [ "$(id -u)" = 0 ] || as_root=sudo
-    $as_root apt-get update -qq
-    DEBIAN_FRONTEND=noninteractive $as_root apt-get install -y -qq --no-install-recommends $missing >/dev/null
+    wait_for_others="-o DPkg::Lock::Timeout=600"  # seconds
+    $as_root apt-get update -qq $wait_for_others
+    DEBIAN_FRONTEND=noninteractive $as_root apt-get install $wait_for_others -y -qq --no-install-recommends $missing >/dev/null
 }
 
 build() {  # preset, targets...

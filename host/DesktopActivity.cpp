@@ -44,10 +44,14 @@ Jni::StandIn Tell(const char* what) {
     };
 }
 
+void AskToWatch(std::function<void(bool)> answer) {
+    Ask({"Watch a pretend video?", "Watch", "Close"}, std::move(answer));
+}
+
 // It covers the game, which pauses meanwhile.
 void PlayVideo(const Arguments&) {
     Application::Current()->SetInBackground(true, Application::kDialog);
-    Ask({"Watch a pretend video?", "Watch", "Close"}, [](bool watched) {
+    AskToWatch([](bool watched) {
         Application::Current()->SetInBackground(false, Application::kDialog);
         if (watched) Java_com_corvanel_game_GameActivity_watchVideoComplete(nullptr, nullptr);
     });
@@ -71,8 +75,8 @@ void Purchase(const Arguments& arguments) {
 }
 
 void ShowGift(const Arguments&) {
-    Ask({"Take a pretend gift?", "Take", "Close"}, [](bool taken) {
-        if (taken) Java_com_corvanel_game_GameActivity_handleGiftComplete(nullptr, nullptr);
+    AskToWatch([](bool watched) {
+        if (watched) Java_com_corvanel_game_GameActivity_handleGiftComplete(nullptr, nullptr);
     });
 }
 

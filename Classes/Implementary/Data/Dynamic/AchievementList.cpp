@@ -37,9 +37,9 @@ void AchievementList::ReadAchievementInfo() {
         achievement->set_cur_progress(std::max(achievement->cur_progress(), 0));  // tutorials wait for it
     }
     // Games of before didn't count every garment.
-    if (AchievementInfo* clothes = achievement_info(kAchievementClothes))
-        clothes->set_cur_progress(
-            std::max(clothes->cur_progress(), User().GetShopItemList()->GetUnlockShopItemNum(kObjectCloth)));
+    AchievementInfo* clothes = achievement_info(kAchievementClothes);
+    const int owned = User().GetShopItemList()->GetUnlockShopItemNum(kObjectCloth);
+    if (clothes && clothes->cur_progress() < owned) clothes->UpdateProgress(owned - clothes->cur_progress());
 }
 
 void AchievementList::SaveAchievementInfo() {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/Log.h"
 #include "Implementary/Data/Dynamic/StampTimer.h"
 #include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/GameRandomTbl.h"
@@ -56,6 +57,19 @@ std::string Draws() {
     return weights;
 }
 
+// Beyond the last goal nobody counts, but a start counts the clothes anew.
+std::string Achievements() {
+    std::string rows;
+    for (const auto& [id, row] : StaticAchievementTbl::SharedStaticAchievementTbl()->static_achievements()) {
+        const AchievementInfo* achievement = User().GetAchievementList()->achievement_info(id - 1);
+        const int last_goal = row->progress(row->progress_size() - 1);
+        rows += engine::Format("{%d,%d,%d}", achievement->cur_index(),
+                               std::min(achievement->cur_progress(), last_goal),
+                               achievement->is_cur_get_reward());
+    }
+    return rows;
+}
+
 std::string Stored(ERecordId id) {
     const GameRecordManager* records = GameRecordManager::SharedGameRecordManager();
     switch (RecordTbl::SharedRecordTbl()->record(id + 1)->type()) {
@@ -81,6 +95,7 @@ Belongings ReadBelongings() {
         if (!std::ranges::count(kTimes, id)) belongings[id] = Stored(id);
     belongings[kRecordShopItems] = OwnedItems();
     belongings[kRecordRandoms] = Draws();
+    belongings[kRecordAchievements] = Achievements();
     return belongings;
 }
 

@@ -29,7 +29,10 @@ SDL_RWops* Open(const std::string& bytes) {
 
 // A sound server that hangs would take the game along. False: the work is left to its thread.
 bool EndsInTime(std::function<void()> work) {
-    std::packaged_task<void()> task(std::move(work));
+    std::packaged_task<void()> task([work = std::move(work)] {
+        work();
+        SDL_TLSCleanup();  // it frees what it keeps for a thread only at the end of its own ones
+    });
     const std::future<void> end = task.get_future();
     std::thread(std::move(task)).detach();
     return end.wait_for(kPatience) == std::future_status::ready;

@@ -26,7 +26,6 @@ constexpr int kDragSteps = 10, kMostDrags = 40;
 constexpr float kDragShare = 0.55f;  // of what is dragged
 constexpr float kButtonRest = 0.5f;  // seconds, more than a button needs after a touch that slid off
 constexpr float kHandPatience = 2;   // seconds; a new hand takes no touch at first
-constexpr float kLetGoTime = 0.3f;   // a button that the finger slid off takes none meanwhile
 
 Node* FindBelow(const Node* node, std::string_view name) {
     if (Node* child = node->ChildByName(name)) return child;
@@ -171,11 +170,8 @@ bool ScriptedPlayer::BringIntoSight(Node* node) {
         const Vec2 way{std::clamp(centre.x - place.x, -reach.x, reach.x),
                        std::clamp(centre.y - place.y, -reach.y, reach.y)};
         Drag(centre - way / 2, centre + way / 2);
-        if (way == centre - place) {  // at an edge, buttons might cover it
-            Run(kLetGoTime);
-            window.reset();
-        }
         if (Middle(node) == place) return !HidingWindow(node, place);  // nothing moves it any further
+        if (way == centre - place) window.reset();                     // at an edge, buttons might cover it
     }
     return false;
 }

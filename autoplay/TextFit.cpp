@@ -15,6 +15,7 @@ namespace {
 
 constexpr float kTolerance = 2;  // points
 constexpr float kEndless = 1e6f;
+constexpr float kSmallestScreen = 480;  // pixels across: letters have whole ones, and run wide on smaller
 
 struct Span {
     float low = 0, high = 0;
@@ -135,6 +136,7 @@ void Look(Node* node, const DrawState& above, Surroundings& around, std::vector<
 
 std::vector<std::string> FindCutTexts() {
     std::vector<std::string> cut;
+    if (Display::Get().frame_size().width < kSmallestScreen) return cut;
     const auto [width, height] = Display::Get().design_resolution();
     Surroundings around{{0, width}, {0, height}, {}};
     if (Scene* scene = Stage::Get().scene()) Look(scene, {}, around, cut);

@@ -67,6 +67,7 @@ GAME_MISTAKES = [
     (change("level_tbl", 1, DisplayClothID=[4, 5]), "level_tbl.json, row 1, DisplayClothID: all that the page shows"),
     (change("level_tbl", 1, RecommendClothID=[4, 5]), "level_tbl.json, row 1, RecommendClothID: the order forbids one of [4, 5]"),
     (change("level_tbl", 2, Objective=[80, 189, 271, 354]), "level_tbl.json, row 2, Objective: clothes of theme 7 bring 84 points"),
+    (change("level_tbl", 15, PlayerCharacterID=52), "level_tbl.json, row 15, PlayerCharacterID: she arrives in the theme"),
     (change("level_tbl", 21, PlayerCharacterID=54), "level_tbl.json, row 21, PlayerCharacterID: the order's dress would push off"),
     (change("random_tbl", 144, WeightConsume=2), "random_tbl.json, row 144: misses at times, and level 6"),
     (change("level_tbl", 1, RewardItemID=[0, 0]), "each garment that only levels give must be given"),

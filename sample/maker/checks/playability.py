@@ -129,6 +129,8 @@ class Playability:
                 other, points = max(others.items(), key=lambda pair: pair[1])
                 self.expect(points < c, f"{who}, Objective: clothes of theme {other} bring {points} points and a C needs {c}")
             worn = self.tables["character_tbl"][level["PlayerCharacterID"]]["ClothTypeIds"]
+            self.expect(all(CLOTHES[cloth].theme != theme for cloth in worn if cloth),
+                        f"{who}, PlayerCharacterID: she arrives in the theme, and it doesn't count")
             self.expect(order["Type"] != GARMENTS or not worn[TOP] and not worn[BOTTOM],
                         f"{who}, PlayerCharacterID: the order's dress would push off a top or bottom, and count too much")
 

@@ -1,5 +1,6 @@
 """Who appears in the game and what they wear: outfits, roles, regular and special customers."""
 
+from maker.rules.campaign import CHAPTERS, theme_of
 from maker.rules.clothes import BAG, BRACELET, DRESS, EARRINGS, GLASSES, HAIR, HEADWEAR, NECKLACE, SHOES, SOCKS, TOP, BOTTOM, find
 from maker.rules.economy import FREE_ITEM
 from maker.rules.schema import row
@@ -74,7 +75,8 @@ def character_rows():
                      outfit(theme, 3, [DRESS, SHOES, HEADWEAR, EARRINGS, NECKLACE, BAG]), face(9 + s))
     for c in range(1, 11):
         clothes = [DRESS, SHOES] if c in CHAPTERS_BEGUN_IN_A_DRESS else [TOP, BOTTOM, SHOES]
-        yield person(50 + c, f"player in chapter {c}", PLAYER, outfit((c + 5) % 10 + 1, 0, clothes), face(0))
+        other_theme = theme_of(CHAPTERS[c][1] + 1)     # what she wears already doesn't count for a level, so none asks for it
+        yield person(50 + c, f"player in chapter {c}", PLAYER, outfit(other_theme, 0, clothes), face(0))
     for c in range(1, 11):
         clothes = outfit(1, 3, [DRESS, SHOES, HEADWEAR, NECKLACE]) if c == 10 else outfit((c + 1) % 10 + 1, 1 + c % 2, richer(c, 2))
         yield person(60 + c, f"visitor of chapter {c}", VISITOR, clothes, face(12 + c))

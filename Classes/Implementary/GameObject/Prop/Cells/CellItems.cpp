@@ -124,8 +124,9 @@ void ShowShelfItem(Widget* item, const ClothInfo& cloth) {
 
     const std::string level = User().GetLevelList()->GetShopLevelToPass(cloth.static_cloth()->star_type());
     Node* lock = Child(item, "Panel_lock");
-    SetShown(lock, !level.empty());
-    if (!level.empty())
+    const bool is_locked = !good->is_unlock() && !level.empty();
+    SetShown(lock, is_locked);
+    if (is_locked)
         SetText(Child<Text>(lock, "Text_lock"),
                 GameStringTbl::SharedGameStringTbl()->sign_str(kPassLevelFirst, level));
 }

@@ -217,7 +217,7 @@ TEST_F(CellsTest, TheShelfShowsPricesAndLevelsAndATriedGarmentIsWornAlone) {
     for (const int position : Listed()) {
         const bool owned = shelf[position]->GetShopItemInfo()->is_unlock();
         EXPECT_TRUE(Has(position, "Text_own") == owned && Has(position, "Image_cost") != owned) << position;
-        EXPECT_TRUE(Has(position, "Panel_lock")) << position;  // no level is passed
+        EXPECT_NE(Has(position, "Panel_lock"), owned) << position;  // no level is passed
     }
     Choose(1);
     EXPECT_TRUE(Wears("shoes", shelf[1]) && Worn("hair_front"));

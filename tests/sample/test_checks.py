@@ -9,11 +9,11 @@ from pathlib import Path
 sys.path.insert(0, str(Path(__file__).parents[2] / "sample"))
 
 from maker import views  # noqa: E402
-from maker.characters import characters  # noqa: E402
+from maker.characters import characters, drawing, garments  # noqa: E402
 from maker.checks import checks, files, playability  # noqa: E402
 from maker.drawings import front  # noqa: E402
 from maker.package import Package  # noqa: E402
-from maker.rules import saves, tables  # noqa: E402
+from maker.rules import clothes, saves, tables  # noqa: E402
 from maker.rules.schema import Mistake  # noqa: E402
 
 
@@ -75,6 +75,8 @@ GAME_MISTAKES = [
     (change("chapter_tbl", 10, SRewardNum=[]), "chapter_tbl.json, row 10, SRewardNum: [] with 7 levels"),
     (change("achievement_tbl", 3, Progress=[2, 4]), "achievement_tbl.json, row 3, Progress: 4, and there are only 3"),
     (change("achievement_tbl", 9, RewardType=3, RewardValue=[455] * 7), "achievement_tbl.json, row 9, RewardValue: a new game"),
+    (change("cloth_tbl", 160, Tag=[10, 11]), "course01_tbl.json, row 2: the tags [10, 11] do not tell garment 160 from the others"),
+    (change("cloth_tbl", 160, Tag=[4]), "course01_tbl.json, row 2: the tags [4] do not tell garment 160 from the others"),
     (change("dress_mission_tbl", 131, Parms=[280, 37]), "dress_mission_tbl.json, row 131, Parms: first a garment for coins"),
 ]
 
@@ -137,6 +139,14 @@ class ChecksTest(unittest.TestCase):
         fair, golden, dark = (worth(makeup) for makeup in self.rows["makeover_tbl"] if makeup["Type"] == 0)
         self.assertEqual(fair, golden)
         self.assertEqual(fair, dark)
+
+    def test_labels_name_only_patterns_and_trims_that_are_drawn(self):
+        for cloth in clothes.CLOTHES.values():
+            art = "".join((drawing.ART / f"{name}.svg").read_text() for name in garments.drawings(cloth).values())
+            for tag, drawn in ((clothes.PATTERN, r'class="[^"]*\bprint\b'), (clothes.TRIM, 'class="ornament"')):
+                if tag in clothes.SEEN[cloth.slot][cloth.shape]:
+                    with self.subTest(cloth=cloth.id, tag=tag):
+                        self.assertRegex(art, drawn)
 
     def test_tables(self):
         for find, cases in ((checks.mistakes, TABLE_MISTAKES), (playability.mistakes, GAME_MISTAKES)):

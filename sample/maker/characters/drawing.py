@@ -74,9 +74,7 @@ def _load(name):
 def bounds(*names):
     """(left, top, right, bottom) around all shapes of some drawings."""
     xs, ys = [], []
-    for words, tag, form in (shape for name in names for shape in _load(name)):
-        if "ornament" in words:
-            continue
+    for _, tag, form in (shape for name in names for shape in _load(name)):
         if tag == "ellipse":
             x, y, rx, ry = (float(form[key]) for key in ("cx", "cy", "rx", "ry"))
             xs += [x - rx, x + rx]

@@ -1,6 +1,6 @@
 """The clothes: worn pictures and icons, from one drawing a slot and shape.
 
-The tier gives the shape, the theme the colours, the tags the pattern, the ornament and the cut."""
+The tier gives the shape, the theme the colours."""
 
 from maker.characters import drawing, figure, patterns
 from maker.characters.drawing import Drawing, view_box
@@ -14,8 +14,8 @@ THEMES = {                                            # main, light, dark, accen
     9: ("#8FD3E8", "#EEFAFD", "#4E93AC", "#F26D85"), 10: ("#C58BE8", "#F5E8FC", "#8650AE", "#FFD9EC"),
 }
 HAIR = ("#A0623C", "#5E4038", "#D9783F", "#F0C766", "#C98F4A", "#4FB0BE", "#B5776A", "#55507F", "#F3E0BC", "#F4A9C8")
-ORNAMENTS = {11: "ornament_ribbon", 12: "ornament_lace", 13: "ornament_pearls", 14: "ornament_buttons", 15: "ornament_frills"}
-SLIM, WIDE, SWINGING = 16, 17, 18
+ORNAMENTS = {clothes.RIBBON: "ornament_ribbon", clothes.LACE: "ornament_lace", clothes.PEARLS: "ornament_pearls",
+             clothes.BUTTONS: "ornament_buttons", clothes.FRILLS: "ornament_frills"}
 WAIST, HEM = -860, -280
 # Scale of the pattern where it is worn: small things carry small marks.
 PRINT = {"hair": 0.5, "top": 1, "bottom": 1.1, "dress": 1.2, "shoes": 0.5, "bag": 0.8, "headwear": 0.7, "earrings": 0.3,
@@ -36,23 +36,20 @@ def palette(cloth):
 def drawings(cloth):
     """Names of the drawings of a garment, by skeleton slot."""
     slot = names.CLOTH_SLOTS[cloth.slot]
-    shape = cloth.tier if slot == "socks" else 2 * cloth.tier + (cloth.theme + 1) % 2
-    if slot == "hair":
-        return {"hair_back": f"hair_back_{shape}", "hair_front": f"hair_front_{shape}"}
-    return {slot: f"{slot}_{shape}"}
+    parts = ("hair_back", "hair_front") if slot == "hair" else (slot,)
+    return {part: f"{part}_{cloth.shape}" for part in parts}
 
 
 def _bend(cloth):
     """Skirts of the finest tier differ in cut."""
-    cut = next((tag for tag in cloth.tags if tag >= SLIM), None)
-    if cut is None or cloth.slot not in (clothes.DRESS, clothes.BOTTOM):
+    if not cloth.cut or cloth.slot not in (clothes.DRESS, clothes.BOTTOM):
         return None
 
     def bend(x, y):
         depth = min(1, max(0, (y - WAIST) / (HEM - WAIST)))
-        if cut == SWINGING:
+        if cloth.cut == clothes.SWINGING:
             return x + 42 * depth ** 2, y - 0.06 * x * depth
-        return x * (1 + depth * (0.09 if cut == WIDE else -0.3)), y
+        return x * (1 + depth * (0.09 if cloth.cut == clothes.WIDE else -0.3)), y
 
     return bend
 
@@ -61,8 +58,8 @@ def draw(drawn, cloth, part, bend=None):
     """Adds a part of a garment. Its prints are named in the picture's definitions, see prints()."""
     fills = {word: f"url(#print{cloth.id}_{ground})" for word, ground in
              (("main", "dark"), ("dark", "dark"), ("accent", "dark"), ("light", "light"), ("white", "light"))}
-    ornament = next((ORNAMENTS[tag] for tag in cloth.tags if tag in ORNAMENTS), None)
-    drawn.add(drawings(cloth)[part], palette(cloth), fills if cloth.pattern != patterns.PLAIN else None, ornament, bend or _bend(cloth))
+    drawn.add(drawings(cloth)[part], palette(cloth), fills if cloth.pattern != clothes.PLAIN else None, ORNAMENTS[cloth.trim],
+              bend or _bend(cloth))
 
 
 def prints(cloth, scale=None):

@@ -2,7 +2,8 @@
 
 import math
 
-PLAIN, STRIPED, DOTTED, STARRY, FLOWERY, CHECKED, HEARTS, ZIGZAG, LEAFY, SHINY = range(1, 11)
+from maker.rules.clothes import CHECKED, DOTTED, FLOWERY, HEARTS, LEAFY, PLAIN, SHINY, STARRY, STRIPED, ZIGZAG
+
 TILE = 56      # figure units between two marks on a dress
 
 
@@ -43,7 +44,7 @@ def _dot(x, y, mark, accent):
 
 def _glint(x, y, mark, accent):
     size = 15 if x < TILE / 2 else 9
-    return f'<path d="{_spikes(x, y, size, size * 0.26, 4)}" fill="#FFFFFF"/><circle cx="{x + 17}" cy="{y - 8}" r="2.6" fill="{accent}"/>'
+    return f'<path d="{_spikes(x, y, size, size * 0.26, 4)}" fill="{mark}"/><circle cx="{x + 17}" cy="{y - 8}" r="2.6" fill="{accent}"/>'
 
 
 MARKS = {DOTTED: _dot, STARRY: _star, FLOWERY: _flower, HEARTS: _heart, LEAFY: _leaf, SHINY: _glint}

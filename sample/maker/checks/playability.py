@@ -50,6 +50,7 @@ class Playability:
         self._levels()
         self._level_garments()
         self._achievements()
+        self._questions()
         self._tutorials()
         self._prices()
         return self.mistakes
@@ -166,6 +167,18 @@ class Playability:
             items = goal["RewardValue"] if goal["RewardType"] == 3 else []
             self.expect(all(self.tables["shop_tbl"][item]["ObjectType"] == CLOTH for item in items),
                         f"achievement_tbl.json, row {number}, RewardValue: a new game can use clothes, and no make-up")
+
+    def _questions(self):
+        """A garment that a course describes by its tags has one, which reads well, and none of the others has it."""
+        texts, garments = self.tables["string_tbl"], self.tables["cloth_tbl"]
+        for row in self.tables["course01_tbl"].values():
+            for text, word, choice, right in zip(row["DescribeID"], row["KeyWordID"], row["ClothesID"], row["RightClothIndex"]):
+                if word or "#" not in texts[text]["Text"]:
+                    continue
+                tags = [tag for cloth in choice for tag in garments[cloth]["Tag"]]
+                own = garments[choice[right]]["Tag"]
+                self.expect(len(own) == 1 and tags.count(own[0]) == 1,
+                            f"course01_tbl.json, row {row['ID']}: the tags {list(own)} do not tell garment {choice[right]} from the others")
 
     def _tutorials(self):
         worn = self.tables["character_tbl"][1]["ClothTypeIds"]

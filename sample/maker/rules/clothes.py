@@ -14,7 +14,27 @@ WORTH_BY_STARS = (0, 10, 12, 14, 16, 20)          # tenths
 # style, and so do the fifth and the sixth. They are given so that the first seven themes differ in style.
 GAME_THEMES = (0, 10, 4, 7, 9, 8, 5, 1, 2, 6, 3)
 STYLES = (0, 1, 1, 1, 2, 3, 3, 4, 5, 6, 7)        # by the game's number
-PLAIN = 1
+
+# The tags: ten patterns, five trims, three cuts.
+(PLAIN, STRIPED, DOTTED, STARRY, FLOWERY, CHECKED, HEARTS, ZIGZAG, LEAFY, SHINY,
+ RIBBON, LACE, PEARLS, BUTTONS, FRILLS, SLIM, WIDE, SWINGING) = range(1, 19)
+# What one sees on the pictures, by slot and shape: two shapes a tier, socks have one. The words stand for the garment's own.
+PATTERN, TRIM, CUT = "pattern", "trim", "cut"
+SEEN = {
+    HAIR: ((PLAIN,), (RIBBON,), (), (RIBBON,), (TRIM,), (TRIM,), (TRIM,), (TRIM,)),
+    TOP: ((PATTERN,), (PATTERN, RIBBON), (PATTERN,), (PATTERN,), *[(PATTERN, TRIM)] * 4),
+    BOTTOM: ((PATTERN,), (PATTERN, RIBBON), (PATTERN,), (PATTERN,), (PATTERN, TRIM), (PATTERN, TRIM),
+             (PATTERN, TRIM, CUT), (FLOWERY, TRIM, CUT)),
+    DRESS: ((PATTERN, RIBBON), (PATTERN,), (PATTERN,), (PATTERN,), (PATTERN, TRIM), (PATTERN, TRIM), (TRIM, CUT), (PATTERN, TRIM, CUT)),
+    SHOES: ((RIBBON,), (), (PATTERN,), (PATTERN,), *[(PATTERN, TRIM)] * 4),
+    BAG: ((HEARTS,), (FLOWERY,), (PATTERN,), (PATTERN,), *[(PATTERN, TRIM)] * 4),
+    HEADWEAR: ((RIBBON,), (FLOWERY,), (PATTERN,), (PATTERN,), (PATTERN, TRIM), (PATTERN, TRIM), (TRIM,), (PATTERN, TRIM)),
+    EARRINGS: ((PATTERN,), (STARRY,), (PLAIN,), (FLOWERY,), (PATTERN,), (HEARTS,), (PEARLS,), (SHINY,)),
+    NECKLACE: ((PATTERN,), (HEARTS,), (PEARLS,), (RIBBON,), (PEARLS,), (FLOWERY,), (PEARLS,), ()),
+    SOCKS: ((PATTERN,), (STRIPED,), (PATTERN, PEARLS), (PATTERN, RIBBON)),
+    GLASSES: ((PLAIN,), (PLAIN,), (PLAIN,), (HEARTS,), (FLOWERY,), (STARRY,), (HEARTS, FLOWERY), (STARRY,)),
+    BRACELET: ((PATTERN,), (PEARLS,), (), (FLOWERY,), (PATTERN,), (HEARTS, STARRY), (PEARLS,), (RIBBON,)),
+}
 
 # How an item is unlocked.
 OWNED, COINS, STAMPS, VIDEO, LEVEL_REWARD, ACHIEVEMENT, GIFT = 0, 1, 2, 4, 7, 8, 9
@@ -33,10 +53,20 @@ class Cloth:
     tier: int       # 0..3, the shape
     theme: int      # 1..10, the colours
     stars: int
-    pattern: int    # 1..10 as drawn; the first tag names it
-    tags: tuple
+    pattern: int    # these three as far as the shape shows them
+    trim: int
+    cut: int        # 0: the usual one
     source: int
     unlock: int
+
+    @property
+    def shape(self):
+        return self.tier if self.slot == SOCKS else 2 * self.tier + (self.theme + 1) % 2
+
+    @property
+    def tags(self):
+        own = {PATTERN: self.pattern, TRIM: self.trim, CUT: self.cut}
+        return tuple(own.get(tag, tag) for tag in SEEN[self.slot][self.shape])
 
     # Saved games hold item ids, so these never move: garments after the 441st get the rows behind all others.
     @property
@@ -72,14 +102,10 @@ class Cloth:
         return points + 50 * recommended
 
 
-def _tags(cloth, slot, tier, theme):
-    """(drawn pattern, tags). In one slot and tier the ten themes show ten different patterns."""
-    if cloth == 135:
-        return 5, (0, 5, 0)
-    if tier == 0 and theme in (2, 7):
-        return PLAIN, ()
-    pattern = (3 * theme + 4 * tier + slot) % 10 + 1
-    return pattern, (pattern, 11 + (theme + slot) % 5, 16 + (theme + slot) % 3)[:max(1, tier)]
+def _look(slot, tier, theme):
+    """(pattern, trim, cut). In one slot and tier the ten themes have ten different patterns, but two plain ones among the simplest."""
+    pattern = PLAIN if tier == 0 and theme in (2, 7) else (3 * theme + 4 * tier + slot) % 10 + 1
+    return pattern, RIBBON + (theme + slot) % 5, SLIM + (theme + slot) % 3 if tier == 3 else 0
 
 
 def _way(cloth, slot, tier, theme):
@@ -100,7 +126,7 @@ def _cloth(cloth):
     slot, group = names.cloth_slot(cloth), (cloth - 1) // 12
     tier, theme = min(group // 10, 3), group % 10 + 1
     stars = (1, 2, 3 if theme % 2 else 4, 5)[tier]
-    return Cloth(cloth, slot, tier, theme, stars, *_tags(cloth, slot, tier, theme), *_way(cloth, slot, tier, theme))
+    return Cloth(cloth, slot, tier, theme, stars, *_look(slot, tier, theme), *_way(cloth, slot, tier, theme))
 
 
 CLOTHES = {cloth: _cloth(cloth) for cloth in names.CLOTHES}

@@ -36,9 +36,9 @@ def garment_question(number):
         clothes = [find(slot, theme, tier) for tier in (0, 1, 2)]
         return 23250, 0, clothes[:right] + [find(slot, odd, 1)] + clothes[right:], right
     by_occasion = number % 2 == 0
-    # In one tier the themes differ in colour and in pattern. Theme 2 has a bottom with a gap in its tags.
-    themes = [t for t in (theme, *unlike_themes(theme)) if by_occasion or t != 2][:4]
-    tier = 1 if not by_occasion else 0 if number < 6 else 1 + number // 48      # the finest have several tags, which read badly
+    themes = [theme, *unlike_themes(theme)][:4]
+    # In one tier the themes differ in colour and in pattern. The second tier's only tag is the pattern: several read badly.
+    tier = 1 if not by_occasion else 0 if number < 6 else 1 + number // 48
     clothes = [find(slot, t, tier) for t in themes]
     clothes[0], clothes[right] = clothes[right], clothes[0]
     if by_occasion:

@@ -62,8 +62,9 @@ bool GameWalk::Expect(bool ok, const std::string& what) {
 bool GameWalk::Look(bool ok, const std::string& picture, float settle_seconds) {
     if (!Expect(ok, picture + " shows")) return false;
     player_.Run(settle_seconds);
-    for (std::string& text : FindCutTexts())
-        cut_texts_.try_emplace(std::move(text), picture);
+    if (!picture.starts_with("editor"))  // they list whole table rows, however long
+        for (std::string& text : FindCutTexts())
+            cut_texts_.try_emplace(std::move(text), picture);
     player_.SavePicture(picture);
     return true;
 }

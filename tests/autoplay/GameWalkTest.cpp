@@ -35,7 +35,7 @@ class Texts : public testing::TestWithParam<const char*> {};
 
 TEST_P(Texts, AreNowhereCut) {
     const ScreenOf size(GetParam());
-    BlindGame game(GameWalk::kSave);
+    BlindGame game(GameWalk::kSave, true);
     GameWalk walk(game.player);
     walk.Run();
     EXPECT_THAT(walk.cut_texts(), testing::IsEmpty());

@@ -65,11 +65,11 @@ def character_rows():
         return row("character_tbl", number, name, role, clothes, makeup or face(number))
 
     yield person(1, "player", PLAYER, [1, 2, 3, 0, 5, 0, 0, 0, 0, 0, 0, 0], [1, 19, 29, 9, 4, 39])
-    for c in range(1, 10):                         # a regular customer keeps her hair and face
+    for c in range(1, 10):                         # a regular customer keeps her hair and face; the simplest hair is the player's
         theme = (c + 4) % 10 + 1
         for level in (1, 2, 3):
             yield person(7 + 3 * c + level, f"customer {c} level {level}", CUSTOMER,
-                         outfit(theme, level - 1, richer(c, level), hair=(theme, c % 3)), face(c))
+                         outfit(theme, level - 1, richer(c, level), hair=(theme, c % 3 or 2)), face(c))
     for s, theme in enumerate((3, 5, 6), 1):
         yield person(40 + s, f"special customer {s}", CUSTOMER,
                      outfit(theme, 3, [DRESS, SHOES, HEADWEAR, EARRINGS, NECKLACE, BAG]), face(9 + s))

@@ -1,6 +1,6 @@
 """The four practice courses, their questions, and the colouring pages."""
 
-from maker.rules.clothes import BAG, BOTTOM, DRESS, HEADWEAR, SHOES, TOP, find
+from maker.rules.clothes import BAG, BOTTOM, CLOTHES, DRESS, HEADWEAR, SHINY, SHOES, STARRY, TOP, find
 from maker.rules.economy import FREE_ITEM
 from maker.rules.people import COURSE_PAIRS, course_guess, course_pair, trainer, unlike_themes
 from maker.rules.schema import row
@@ -36,7 +36,11 @@ def garment_question(number):
         clothes = [find(slot, theme, tier) for tier in (0, 1, 2)]
         return 23250, 0, clothes[:right] + [find(slot, odd, 1)] + clothes[right:], right
     by_occasion = number % 2 == 0
-    themes = [theme, *unlike_themes(theme)][:4]
+    if slot == BOTTOM and not by_occasion:     # "shiny bottoms" would make children laugh
+        slot, theme = (TOP, SHOES, BAG, HEADWEAR, DRESS)[number // 12 % 5], (theme + 1) % 10 + 1
+    # A sparkle and a star look alike.
+    themes = [theme, *(t for t in unlike_themes(theme) if by_occasion or
+                       {CLOTHES[find(slot, t, 1)].pattern, CLOTHES[find(slot, theme, 1)].pattern} != {STARRY, SHINY})][:4]
     # In one tier the themes differ in colour and in pattern. The second tier's only tag is the pattern: several read badly.
     tier = 1 if not by_occasion else 0 if number < 6 else 1 + number // 48
     clothes = [find(slot, t, tier) for t in themes]

@@ -76,7 +76,7 @@ GAME_MISTAKES = [
     (change("achievement_tbl", 3, Progress=[2, 4]), "achievement_tbl.json, row 3, Progress: 4, and there are only 3"),
     (change("achievement_tbl", 9, RewardType=3, RewardValue=[455] * 7), "achievement_tbl.json, row 9, RewardValue: a new game"),
     (change("cloth_tbl", 160, Tag=[10, 11]), "course01_tbl.json, row 2: the tags [10, 11] do not tell garment 160 from the others"),
-    (change("cloth_tbl", 160, Tag=[4]), "course01_tbl.json, row 2: the tags [4] do not tell garment 160 from the others"),
+    (change("cloth_tbl", 160, Tag=[5]), "course01_tbl.json, row 2: the tags [5] do not tell garment 160 from the others"),
     (change("dress_mission_tbl", 131, Parms=[280, 37]), "dress_mission_tbl.json, row 131, Parms: first a garment for coins"),
 ]
 

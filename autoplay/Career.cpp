@@ -30,7 +30,7 @@ namespace {
 
 using Player = ScriptedPlayer;
 
-constexpr int kLevels = 70, kDecorations = 20, kTasks = 5, kAchievements = 9, kPages = 12;
+constexpr int kDecorations = 20, kTasks = 5, kAchievements = 9, kPages = 12;
 constexpr ECourseGradeType kColouring = 3;
 
 // Her habits.
@@ -78,8 +78,8 @@ int DuePrizes(const LevelInfo& level) {
 // The first that she has all it recommends for and no S in yet, that owes her a garment, or that she has not
 // passed.
 const LevelInfo* LevelToPlay() {
-    for (ELevelType type = 0; type < kLevels; ++type) {
-        const LevelInfo* level = User().GetLevelList()->level(type);
+    for (const auto& [id, row] : StaticLevelTbl::SharedStaticLevelTbl()->static_levels()) {
+        const LevelInfo* level = User().GetLevelList()->level(id - 1);
         if (!level->IsHasScore()) return level->IsDayNumLimit() ? nullptr : level;
         const bool can_better = !level->IsSScore() && WishesFor(*level).empty();
         if ((can_better || DuePrizes(*level) > 0) && !level->IsDayNumLimit()) return level;
@@ -297,8 +297,8 @@ bool Career::ReadBoards() {
 bool Career::BuyRecommended() {
     Wishes all;
     WealthPackage purse = Wallet();
-    for (ELevelType type = 0; type < kLevels; ++type) {
-        const LevelInfo* level = User().GetLevelList()->level(type);
+    for (const auto& [id, row] : StaticLevelTbl::SharedStaticLevelTbl()->static_levels()) {
+        const LevelInfo* level = User().GetLevelList()->level(id - 1);
         if (level->cur_score_type() == kScoreNone || level->IsSScore()) continue;
         Wishes wishes = WishesFor(*level);
         std::erase_if(wishes, [&](const ClothInfo* cloth) { return std::ranges::count(all, cloth) > 0; });

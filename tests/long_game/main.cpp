@@ -25,12 +25,12 @@ namespace {
 constexpr double kDay = 24 * 3600, kPlayADay = 30 * 60;  // seconds
 constexpr float kFrame = 0.1f;
 constexpr int kMostDays = 40;
-constexpr int kLevels = 70, kChapters = 10, kCourses = 4;
+constexpr int kChapters = 10, kCourses = 4;
 
 int LevelsWith(ELevelScoreType score) {
     int levels = 0;
-    for (ELevelType type = 0; type < kLevels; ++type)
-        levels += User().GetLevelList()->level(type)->cur_score_type() >= score;
+    for (const auto& [id, row] : StaticLevelTbl::SharedStaticLevelTbl()->static_levels())
+        levels += User().GetLevelList()->level(id - 1)->cur_score_type() >= score;
     return levels;
 }
 
@@ -44,8 +44,9 @@ struct Milestone {
 };
 
 std::vector<Milestone> AllMilestones() {
-    std::vector<Milestone> all{{"the nine tutorials", [] { return User().IsPassTutor(kTutorLevel); }},
-                               {"an S in every level", [] { return LevelsWith(kScoreS) == kLevels; }}};
+    std::vector<Milestone> all{
+        {"the nine tutorials", [] { return User().IsPassTutor(kTutorLevel); }},
+        {"an S in every level", [] { return LevelsWith(kScoreS) == LevelsWith(kScoreNone); }}};
     for (const int grade : {2, 3})
         all.push_back({Format("shop grade %d", grade),
                        [=] { return User().GetPlayerInfo()->cur_tessaray_level() >= grade; }});

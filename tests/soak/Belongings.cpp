@@ -91,7 +91,7 @@ bool HasCustomerCome(const std::string& before, const std::string& after) {
 Belongings ReadBelongings() {
     StoreAll();
     Belongings belongings;
-    for (ERecordId id = kRecordMusicOn; id <= kRecordVersionCode; ++id)
+    for (ERecordId id = 0; RecordTbl::SharedRecordTbl()->record(id + 1); ++id)
         if (!std::ranges::count(kTimes, id)) belongings[id] = Stored(id);
     belongings[kRecordShopItems] = OwnedItems();
     belongings[kRecordRandoms] = Draws();

@@ -7,6 +7,7 @@
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
 #include "Implementary/Data/Dynamic/RecordCodec.h"
 #include "Implementary/Data/Dynamic/User.h"
+#include "Implementary/Data/Static/RecordTbl.h"
 #include "tests/support/SavedGame.h"
 
 TEST(GameRecordManager, KeepsToTheTypeOfEachRecord) {
@@ -36,7 +37,7 @@ TEST(SaveState, LoadsFromOddTexts) {
     GameRecordManager& records = *Common::SharedRecord();
     for (int round = 0; round < 60; ++round) {
         SCOPED_TRACE(round);
-        for (ERecordId id = 0; id <= kRecordVersionCode; ++id) {
+        for (ERecordId id = 0; RecordTbl::SharedRecordTbl()->record(id + 1); ++id) {
             std::string text = records.GetRecord(id, "");
             if (round % 2) text = text.substr(0, engine::Random::Between(0, static_cast<int>(text.size())));
             for (int i = engine::Random::Between(0, 12); round % 2 == 0 && i > 0; --i)

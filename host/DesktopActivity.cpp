@@ -5,7 +5,6 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
-#include "engine/base/Notifications.h"
 #include "engine/base/Random.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Jni.h"
@@ -66,11 +65,12 @@ void AskGrownUp(std::function<void(bool)> answer) {
 }
 
 void Purchase(const Arguments& arguments) {
-    Ask({"Buy this pack? It costs nothing here.", "Buy", "No"}, [product = arguments[0].text](bool buys) {
-        if (!buys)
-            return PlatformInterface::SharedPlatformInterface()->PurchaseItemCallback(kPurchaseGivenUp,
-                                                                                      product);
-        AskGrownUp([](bool solved) { Notifications::Get().Post(solved ? "BuySuccess" : "BuyFailed"); });
+    const auto report = [product = arguments[0].text](EPurchaseResultCode result) {
+        PlatformInterface::SharedPlatformInterface()->PurchaseItemCallback(result, product);
+    };
+    Ask({"Buy this pack? It costs nothing here.", "Buy", "No"}, [report](bool buys) {
+        if (!buys) return report(kPurchaseGivenUp);
+        AskGrownUp([report](bool solved) { report(solved ? kPurchaseSuccess : kPurchaseFailed); });
     });
 }
 

@@ -7,7 +7,6 @@ from maker.rules import campaign, clothes
 from maker.rules.clothes import BOTTOM, CLOTHES, DRESS, HAIR, SHOES, TOP
 from maker.rules.economy import CLOTH, FREE_PRICE
 
-GARMENTS = 3                   # the kind of order that names its garments
 FIRST_CHAPTER = 1              # teaches that the theme matters
 FIRST_CHEST = 10000            # coins earned on one day
 START_COINS, START_STAMPS = 500, 40
@@ -132,7 +131,7 @@ class Playability:
             worn = self.tables["character_tbl"][level["PlayerCharacterID"]]["ClothTypeIds"]
             self.expect(all(CLOTHES[cloth].theme != theme for cloth in worn if cloth),
                         f"{who}, PlayerCharacterID: she arrives in the theme, and it doesn't count")
-            self.expect(order["Type"] != GARMENTS or not worn[TOP] and not worn[BOTTOM],
+            self.expect(order["Type"] != campaign.GARMENTS or not worn[TOP] and not worn[BOTTOM],
                         f"{who}, PlayerCharacterID: the order's dress would push off a top or bottom, and count too much")
 
     def _level_garments(self):

@@ -1,6 +1,6 @@
 """Who appears in the game and what they wear: outfits, roles, regular and special customers."""
 
-from maker.rules.campaign import CHAPTERS, theme_of
+from maker.rules.campaign import CHAPTERS, GARMENT_LEVELS, chapter_of, theme_of
 from maker.rules.clothes import BAG, BRACELET, DRESS, EARRINGS, GLASSES, HAIR, HEADWEAR, NECKLACE, SHOES, SOCKS, TOP, BOTTOM, find
 from maker.rules.economy import FREE_ITEM
 from maker.rules.schema import row
@@ -10,8 +10,8 @@ ROLES = ("player", "customer", "trainer", "visitor", "spare", "mannequin")
 BUDGETS = ([2100, 2100], [3000, 2100], [3500, 3000])
 SPECIAL_BUDGET = 4000
 COURSE_PAIRS = range(96)
-# Their last levels ask for one special dress, and what it pushes off would change how she is judged.
-CHAPTERS_BEGUN_IN_A_DRESS = (3, 6, 9)
+# A level there asks for one special dress, and what it pushes off would change how she is judged.
+CHAPTERS_BEGUN_IN_A_DRESS = {chapter_of(level) for level in GARMENT_LEVELS}
 
 
 def face(number):

@@ -43,6 +43,13 @@ Jni::StandIn Tell(const char* what) {
     };
 }
 
+// Something that only a phone can open.
+Jni::StandIn TellOfPhone(const char* what) {
+    return Later([what](const Arguments&) {
+        Ask({std::string("On a phone you can\n") + what, "OK", ""}, [](bool) {});
+    });
+}
+
 void AskToWatch(std::function<void(bool)> answer) {
     Ask({"Watch a pretend video?", "Watch", "Close"}, std::move(answer));
 }
@@ -81,7 +88,7 @@ void ShowGift(const Arguments&) {
 }
 
 void ShowOffer(const Arguments&) {
-    Ask({"Take a pretend offer?", "Take", "Close"}, [](bool taken) {
+    Ask({Format("Get %d coins\nwith a pretend offer?", kOfferCoins), "Take", "Close"}, [](bool taken) {
         if (taken) Java_com_corvanel_game_GameActivity_handleOfferComplete(nullptr, nullptr, kOfferCoins);
     });
 }
@@ -129,11 +136,11 @@ extern "C" void StartActivity() {
          [](const Arguments& arguments) { return InDataFolder("exported/", arguments[0].text); }},
         {"getCaptureImgPath", NewPhotoPath},
         {"flushCameraEnviroment", Tell("a new picture: ")},
-        {"share", Tell("shares the game")},
-        {"shareToFacebook", Tell("shares the game with friends")},
-        {"sendEmail", Tell("sends a picture: ")},
+        {"share", TellOfPhone("share the game.")},
+        {"shareToFacebook", TellOfPhone("tell your friends.")},
+        {"sendEmail", TellOfPhone("send this picture.")},
         {"sendTxt", Tell("shares a text: ")},
         {"sendFile", Tell("shares a file: ")},
-        {"comment", Tell("opens the rating page")},
+        {"comment", TellOfPhone("rate the game.")},
     });
 }

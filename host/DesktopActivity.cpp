@@ -43,22 +43,28 @@ Jni::StandIn Tell(const char* what) {
     };
 }
 
-// Something that only a phone can open.
-Jni::StandIn TellOfPhone(const char* what) {
-    return Later([what](const Arguments&) {
-        Ask({std::string("On a phone you can\n") + what, "OK", ""}, [](bool) {});
+// It covers the game, which pauses meanwhile.
+void AskAbove(const Question& question, std::function<void(bool)> answer) {
+    Application::Current()->SetInBackground(true, Application::kDialog);
+    Ask(question, [answer = std::move(answer)](bool yes) {
+        Application::Current()->SetInBackground(false, Application::kDialog);
+        answer(yes);
     });
 }
 
-void AskToWatch(std::function<void(bool)> answer) {
-    Ask({"Watch a pretend video?", "Watch", "Close"}, std::move(answer));
+// Something that only a phone can open.
+Jni::StandIn TellOfPhone(const char* what) {
+    return Later([what](const Arguments&) {
+        AskAbove({std::string("On a phone you can\n") + what, "OK", ""}, [](bool) {});
+    });
 }
 
-// It covers the game, which pauses meanwhile.
+Question WatchQuestion() {
+    return {"Watch a pretend video?", "Watch", "Close"};
+}
+
 void PlayVideo(const Arguments&) {
-    Application::Current()->SetInBackground(true, Application::kDialog);
-    AskToWatch([](bool watched) {
-        Application::Current()->SetInBackground(false, Application::kDialog);
+    AskAbove(WatchQuestion(), [](bool watched) {
         if (watched) Java_com_corvanel_game_GameActivity_watchVideoComplete(nullptr, nullptr);
     });
 }
@@ -75,20 +81,20 @@ void Purchase(const Arguments& arguments) {
     const auto report = [product = arguments[0].text](EPurchaseResultCode result) {
         PlatformInterface::SharedPlatformInterface()->PurchaseItemCallback(result, product);
     };
-    Ask({"Buy this pack? It costs nothing here.", "Buy", "No"}, [report](bool buys) {
+    Ask({"Buy this pack?\nA grown-up must help.", "Buy", "No"}, [report](bool buys) {
         if (!buys) return report(kPurchaseGivenUp);
         AskGrownUp([report](bool solved) { report(solved ? kPurchaseSuccess : kPurchaseFailed); });
     });
 }
 
 void ShowGift(const Arguments&) {
-    AskToWatch([](bool watched) {
+    Ask(WatchQuestion(), [](bool watched) {
         if (watched) Java_com_corvanel_game_GameActivity_handleGiftComplete(nullptr, nullptr);
     });
 }
 
 void ShowOffer(const Arguments&) {
-    Ask({Format("Get %d coins\nwith a pretend offer?", kOfferCoins), "Take", "Close"}, [](bool taken) {
+    Ask({Format("Take a pretend offer?\nIt brings %d coins.", kOfferCoins), "Take", "Close"}, [](bool taken) {
         if (taken) Java_com_corvanel_game_GameActivity_handleOfferComplete(nullptr, nullptr, kOfferCoins);
     });
 }

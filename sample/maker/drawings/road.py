@@ -17,8 +17,9 @@ def road():
     """One bend, a point wider than its page on both sides. Upside down it is the next one."""
     line = "M" + "L".join(f"{x} {-SWING * math.sin(math.pi * x / PAGE):.1f}" for x in range(-40, PAGE + 41, 10))
     stones = "".join(oval(x, side - SWING * math.sin(math.pi * x / PAGE), 9 + x % 5, 4, "#F3D5B0") for x, side in ((24, 14), (66, -16), (112, 18), (168, -14), (216, 16), (262, -12)))
-    blossoms = "".join(flower(x, y, 7, "#FFFFFF") + oval(x + 17, y + 6, 3, more='opacity="0.6"') for x, y in ((30, -104), (250, -128), (60, 96), (150, 128), (232, 84), (24, 150)))
-    return svg(PAGE + 2, 340, blossoms, path(line, "none", "#5A2F4F", 98, 'opacity="0.08"'), path(line, "none", "#E3BF98", 86), path(line, "none", "#FFEED6", 74), stones, box=(-1, -170, PAGE + 2, 340))
+    # Tufts on a lawn, and ripples where the way to the next chapter leads over water.
+    tufts = "".join(path(f"M{x - 13} {y}Q{x - 6} {y - 9} {x} {y}Q{x + 6} {y - 9} {x + 13} {y}M{x + 14} {y + 11}Q{x + 20} {y + 4} {x + 26} {y + 11}", "none", "#FFFFFF", 3.5, 'opacity="0.7"') for x, y in ((40, -112), (238, -132), (64, 96), (150, 132), (226, 88), (30, 152)))
+    return svg(PAGE + 2, 340, tufts, path(line, "none", "#5A2F4F", 98, 'opacity="0.08"'), path(line, "none", "#E3BF98", 86), path(line, "none", "#FFEED6", 74), stones, box=(-1, -170, PAGE + 2, 340))
 
 
 def walls(color, top=-104, half=66):

@@ -235,7 +235,7 @@ TEST(ShopRoom, ADiscardedPhotoAndAnUnfinishedDressingLeaveNothingBehind) {
     EXPECT_TRUE(WaitForRoom(shop.player));
 }
 
-TEST(ShopRoom, TheCardTellsOfWhoWasTouchedAndGoesWithASwipe) {
+TEST(ShopRoom, TheCardTellsOfWhoWasTouchedAndGoesWhenThePlayerLooksElsewhere) {
     Shop shop;
     for (const ETessarayGuestPosType place : {kGuestLeft, kGuestMiddle}) {
         ASSERT_TRUE(OpenWishes(shop.player, place));
@@ -255,6 +255,9 @@ TEST(ShopRoom, TheCardTellsOfWhoWasTouchedAndGoesWithASwipe) {
         shop.player.Run(0.3f);
         EXPECT_FALSE(Room().is_show_img_guest_tips());
     }
+    ASSERT_TRUE(OpenWishes(shop.player, kGuestLeft) && shop.player.Touch(kViewTessaray, "Image_sign_pos2"));
+    shop.player.Run(0.3f);
+    EXPECT_FALSE(Room().is_show_img_guest_tips());
 }
 
 TEST(ShopRoom, NobodyElseCanBeChosenWhileACustomerLeaves) {

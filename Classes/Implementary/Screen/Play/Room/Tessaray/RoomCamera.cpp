@@ -43,9 +43,16 @@ void RoomCamera::FitToScreen() {
 }
 
 void RoomCamera::Bind() {
-    OnPress(signs_[0], [this] { MoveToPlayer({}); });
+    // A customer's card doesn't stay behind over somebody else.
+    OnPress(signs_[0], [this] {
+        room_.ExitGuestTips();
+        MoveToPlayer({});
+    });
     for (const ETessarayGuestPosType place : {kGuestLeft, kGuestMiddle, kGuestRight})
-        OnPress(signs_[place + 1], [this, place] { MoveToPlace(place, {}); });
+        OnPress(signs_[place + 1], [this, place] {
+            room_.ExitGuestTips();
+            MoveToPlace(place, {});
+        });
     if (!scroller_) return;
     scroller_->SetTouchListener([this](Widget& scroller, TouchPhase phase) {
         const float way = std::abs(scroller.touch_point().x - scroller.touch_start().x);

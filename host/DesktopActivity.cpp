@@ -59,8 +59,8 @@ Jni::StandIn TellOfPhone(const char* what) {
     });
 }
 
-Question WatchQuestion() {
-    return {"Watch a pretend video?", "Watch", "Close"};
+Question WatchQuestion(const char* reward = "") {
+    return {std::string("Watch a pretend video?") + reward, "Watch", "Close"};
 }
 
 void PlayVideo(const Arguments&) {
@@ -88,7 +88,7 @@ void Purchase(const Arguments& arguments) {
 }
 
 void ShowGift(const Arguments&) {
-    Ask(WatchQuestion(), [](bool watched) {
+    Ask(WatchQuestion("\nIt brings stamps."), [](bool watched) {
         if (watched) Java_com_corvanel_game_GameActivity_handleGiftComplete(nullptr, nullptr);
     });
 }

@@ -331,7 +331,7 @@ TEST(PlayScreen, ALevelsScoreIsCountedUpAndSharedOnce) {
     player.TouchAt({10, 10});  // too early
     player.Run(1.6f);
     EXPECT_NEAR(count(), earned / 2, earned / 10);
-    ASSERT_TRUE(WaitForResult(player));
+    ASSERT_TRUE(player.WaitUntil([] { return Player::IsShown(kViewResult, "Image_shared"); }));
     EXPECT_EQ(count(), earned);
     EXPECT_EQ(digits("Image_cloth_up/AtlasLabel_score"),
               "/" + std::to_string(order.GetPartObjective(kClothTop)));

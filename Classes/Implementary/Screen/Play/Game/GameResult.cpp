@@ -179,12 +179,13 @@ void GameResult::Replay(int census_answer) {
     UserInfo::SharedUserInfo()->CensusEventTimesParms(kCensusReplay, census_answer);
 }
 
+// The share button lies on the panel and answers when that does.
 void GameResult::EndCount(bool is_passed) {
-    if (is_passed) {
-        show_effect_progress_light();
-        show_img_shared();
-    }
-    RunLater(this, kScorePause, [this] { detail_.AwaitTouch(true); });
+    if (is_passed) show_effect_progress_light();
+    RunLater(this, kScorePause, [this, is_passed] {
+        if (is_passed) show_img_shared();
+        detail_.AwaitTouch(true);
+    });
     Common::SharedAudio()->StopLoopEffect(kSoundCounting);
 }
 

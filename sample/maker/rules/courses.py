@@ -17,7 +17,8 @@ PALETTE = ((237, 85, 101), (252, 134, 74), (255, 206, 84), (160, 212, 104), (72,
 
 
 def grade_rows():
-    levels = [[half + 3 * grade + i for half in (0, 18) for i in (1, 2, 3)] for grade in range(6)]
+    # Its own questions and those of the next grade: a quick player answers sixteen within the minute.
+    levels = [[half + 3 * rows + i for rows in (grade, grade + 1 if grade < 5 else 4) for half in (0, 18) for i in (1, 2, 3)] for grade in range(6)]
     for course, (needed, perk) in enumerate(zip(NEEDED, PERKS), 1):
         yield row("course_grade_tbl", course, needed, [3, 3, 4, 4, 5, 5], [60, 60, 55, 55, 50, 50], perk, levels)
 

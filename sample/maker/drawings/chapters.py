@@ -11,9 +11,9 @@ from maker.drawings.stories import room
 def dressing(chapter):
     """Where a chapter's girl is dressed, 640 x 960. No sign of a theme: each of the chapter's levels has its own."""
     main, pale, deep, accent = THEMES[chapter]
-    marks = "".join(group(heart(0, 0, 18, light(main, 0.3), 0), x=60 + column * 130, y=120 + row * 120 + column % 2 * 60, scale=0.7) for row in range(5) for column in range(5))
+    marks = "".join(heart(60 + column * 130, 120 + row * 120 + column % 2 * 60, 13, light(main, 0.3), 0) for row in range(5) for column in range(5))
     return svg(640, 960, room(light(main, 0.78), light(main, 0.7)), f'<g opacity="0.5">{marks}</g>', garland(main, "#FFFFFF", accent, light(main, 0.4)), window(40, 190, 140, 190, "#FFFFFF", "#BDE7F5", True, 14), group(furniture.curtains(main), x=110, y=176, scale=0.8),
-               group(furniture.frame(accent if accent != "#FFFFFF" else GOLD, "#FFFFFF", group(kit.dress(main), scale=0.95)), x=540, y=250, scale=1.5), group(furniture.rail((main, accent, light(main, 0.4), deep)), x=70, y=706, scale=0.95),
+               group(furniture.frame(accent if accent != "#FFFFFF" else GOLD, "#FFFFFF", kit.dress(main)), x=540, y=250, scale=1.5), group(furniture.rail((main, accent, light(main, 0.4), deep)), x=70, y=706, scale=0.95),
                group(furniture.mirror(), x=564, y=716, scale=1.25), spotlight(), stand(light(main, 0.35)))
 
 

@@ -17,8 +17,8 @@ PALETTE = ((237, 85, 101), (252, 134, 74), (255, 206, 84), (160, 212, 104), (72,
 
 
 def grade_rows():
-    # Its own questions and those of the next grade: a quick player answers sixteen within the minute.
-    levels = [[half + 3 * rows + i for rows in (grade, grade + 1 if grade < 5 else 4) for half in (0, 18) for i in (1, 2, 3)] for grade in range(6)]
+    # The questions of two grades each: a quick player answers the sixteen of one within the minute.
+    levels = [[half + 3 * rows + i for rows in (first, first + 1) for half in (0, 18) for i in (1, 2, 3)] for first in (0, 1, 2, 3, 4, 4)]
     for course, (needed, perk) in enumerate(zip(NEEDED, PERKS), 1):
         yield row("course_grade_tbl", course, needed, [3, 3, 4, 4, 5, 5], [60, 60, 55, 55, 50, 50], perk, levels)
 

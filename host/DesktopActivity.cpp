@@ -60,7 +60,7 @@ Jni::StandIn TellOfPhone(const char* what) {
 }
 
 Question WatchQuestion(const char* reward = "") {
-    return {std::string("Watch a pretend video?") + reward, "Watch", "Close"};
+    return {std::string("On a phone, a video\nplays now.") + reward, "OK", "Stop"};
 }
 
 void PlayVideo(const Arguments&) {
@@ -81,7 +81,7 @@ void Purchase(const Arguments& arguments) {
     const auto report = [product = arguments[0].text](EPurchaseResultCode result) {
         PlatformInterface::SharedPlatformInterface()->PurchaseItemCallback(result, product);
     };
-    Ask({"Buy this pack?\nA grown-up must help.", "Buy", "No"}, [report](bool buys) {
+    Ask({"Buy this pack?\nIt costs nothing here.\nA grown-up must help.", "Buy", "No"}, [report](bool buys) {
         if (!buys) return report(kPurchaseGivenUp);
         AskGrownUp([report](bool solved) { report(solved ? kPurchaseSuccess : kPurchaseFailed); });
     });

@@ -60,7 +60,7 @@ def build(package):
 
 
 # What an icon shows: the middle of the picture and its width, in figure units.
-VIEWS = {0: (0, 1248, 290), 1: (0, 1298, 220), 2: (0, 1240, 220), 3: (0, 1245, 240), 4: (0, 1204, 66), 5: (0, 1153, 110)}
+VIEWS = {0: (0, 1248, 290), 1: (0, 1298, 230), 2: (0, 1240, 246), 3: (0, 1245, 274), 4: (0, 1204, 66), 5: (0, 1153, 110)}
 
 
 def _icons(package):

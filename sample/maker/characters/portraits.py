@@ -10,6 +10,7 @@ FACE_SLOTS = {"brow": 1, "eyeball": 2, "eyeshadow": 3, "nose": 4, "mouth": 5}
 SIZE = 200
 RADIUS = 224
 FRAME = (-235, 1010, 470, 470)      # head and shoulders, figure units
+CROWNED = 0.9       # size of those whose crown would not fit in
 SKY = ("#BFE6F5", "#FFE0C2", "#D9F0CF", "#FFD3DD", "#E3D7F7", "#FFF0B8")
 
 
@@ -53,15 +54,16 @@ def parts(outfit, makeup):
 def build(package):
     people_by_id = {row["ID"]: (row["ClothTypeIds"], row["MakeoverTypeIds"]) for row in people.character_rows()}
 
-    def portrait(texture, outfit, makeup, sky):
+    def portrait(texture, outfit, makeup, sky, scale=1.0):
         x, y, width, height = view_box(FRAME)
         middle = f'cx="{x + width / 2}" cy="{y + height / 2}"'
         drawn = Drawing()
         drawn.parts.append(f'<clipPath id="rim"><circle {middle} r="{RADIUS}"/></clipPath><g clip-path="url(#rim)">'
                            f'<rect x="{x}" y="{y}" width="{width}" height="{height}" fill="{sky}"/>'
-                           f'<circle cx="{x + 70}" cy="{y + 90}" r="120" fill="#FFFFFF" opacity="0.35"/>')
+                           f'<circle cx="{x + 70}" cy="{y + 90}" r="120" fill="#FFFFFF" opacity="0.35"/>'
+                           f'<g transform="translate(0 {(1 - scale) * (y + height):g}) scale({scale:g})">')
         _, definitions = person(outfit, makeup, drawn)
-        drawn.parts.append(f'</g><circle {middle} r="{RADIUS}" fill="none" stroke="#FFFFFF" stroke-width="14"/>'
+        drawn.parts.append(f'</g></g><circle {middle} r="{RADIUS}" fill="none" stroke="#FFFFFF" stroke-width="14"/>'
                            f'<circle {middle} r="{RADIUS + 7}" fill="none" stroke="#DE7D91" stroke-width="5"/>')
         package.picture(names.texture(texture)[0], drawn.svg((x, y, width, height), definitions), SIZE, SIZE)
 
@@ -71,4 +73,4 @@ def build(package):
     for customer in range(1, 10):
         portrait(1230 + customer, *people_by_id[8 + 3 * customer], SKY[customer % 6])
     for special in (1, 2, 3):
-        portrait(1240 + special, *people_by_id[40 + special], SKY[5 - special])
+        portrait(1240 + special, *people_by_id[40 + special], SKY[5 - special], CROWNED)

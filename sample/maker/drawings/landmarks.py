@@ -24,7 +24,7 @@ def palm():
 def parasol():
     colors = ("#FF8CB8", "#FFFFFF", "#FF8CB8", "#FFFFFF", "#FF8CB8")
     wedges = "".join(path(f"M0 -190L{-110 + 44 * i} -120Q{-88 + 44 * i} -108 {-66 + 44 * i} -120Z", c, dark(c, 0.15), 2.5) for i, c in enumerate(colors))
-    return path("M0 0V-186", "none", WOOD, 8) + wedges + oval(0, -192, 7, fill=GOLD) + shape("M40 -4Q70 -60 130 -64L136 -54Q84 -46 60 0Z", "#8ED8D4", 3)
+    return path("M0 0V-186", "none", WOOD, 8) + wedges + oval(0, -192, 7, fill=GOLD)
 
 
 def castle():

@@ -150,7 +150,10 @@ def layers(chapter):
     """{depth: the parts of its picture}"""
     draw, floor = LANDSCAPES[chapter - 1]
     far, middle, near = draw()
-    specks = "".join(oval(30 + i * 197 % 964, NEAR + 50 + i * 71 % 370, 12 + i % 4 * 3, 4, dark(floor, 0.07)) + flower(60 + i * 283 % 920, NEAR + 40 + i * 113 % 380, 7, mix(floor, "#FFFFFF", 0.8)) for i in range(26))
+    specks = "".join(oval(30 + i * 197 % 964, NEAR + 50 + i * 71 % 370, 12 + i % 4 * 3, 4, dark(floor, 0.07)) for i in range(26))
+    red, green, blue = floor[1:3], floor[3:5], floor[5:7]
+    if green > max(red, blue):  # a lawn: nothing blooms on sand, water or snow
+        specks += "".join(flower(60 + i * 283 % 920, NEAR + 40 + i * 113 % 380, 7, mix(floor, "#FFFFFF", 0.8)) for i in range(26))
     return {"far": far, "middle": hazy(middle), "near": land(NEAR - 22, floor, ((7, 2, 0.2), (4, 5, 0.4))) + specks + near}
 
 

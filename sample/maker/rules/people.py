@@ -40,7 +40,7 @@ def trainer(course, pair, side):
 
 
 def course_pair(pair):
-    """(slot, theme, tiers of the left and of the right garment) of a question "who wears the finer one"."""
+    """(slot, theme, tiers of the left and of the right garment) of a question "who has the finer one"."""
     slot = (DRESS, TOP, SHOES, BAG, NECKLACE, HEADWEAR)[pair % 6]
     theme = (1, 3, 2, 4, 6, 5)[(pair + pair // 6) % 6]
     low, high = ((0, 3), (0, 2), (1, 3), (1, 2))[pair // 12 % 4]

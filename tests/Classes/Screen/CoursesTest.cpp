@@ -305,7 +305,10 @@ TEST(Colouring, APageComesAfterItsWaitIsSavedAndComesBackAsItWasLeft) {
     ASSERT_TRUE(ColourAreas(game.player, demand));
     game.player.TouchAt(first);
     EXPECT_FALSE(Player::IsShown(kViewCourse04, "Image_ok"));
+    const std::string needed = std::to_string(demand);
+    EXPECT_EQ(Player::Read(kViewCourse04, "Text_score"), needed + "/" + needed);
     ASSERT_TRUE(ColourAreas(game.player, 2));
+    EXPECT_EQ(Player::Read(kViewCourse04, "Text_score"), std::to_string(demand + 2));
     const Color4 colour = PageColorAt(first);
     ASSERT_TRUE(FinishPage(game.player));
     EXPECT_EQ(game.grade().cur_course_exp(), 2);

@@ -95,7 +95,7 @@ TEST(TableLoader, PropFilesLoadWithoutTheBrokenOne) {
 
     LogCapture log;
     StaticPropTbl table;
-    EXPECT_TRUE(table.Load("prop.json", "broken.json", "dressup.json"));
+    EXPECT_FALSE(table.Load("prop.json", "broken.json", "dressup.json"));
     EXPECT_EQ(table.static_handler_prop(1), nullptr);
     EXPECT_NE(table.static_dressup_prop(1), nullptr);
     std::vector<int> targets;

@@ -69,7 +69,7 @@ struct Books {
     int stamps_at_verdict = 0;
     bool may_show_ad_gift = false;
     // What only its amount tells is owed once: else a second payment of anything might pass for it.
-    bool is_ad_gift_owed = false, is_level_paid = false, is_sharing_paid = false;
+    bool is_ad_gift_owed = false, is_offer_owed = false, is_level_paid = false, is_sharing_paid = false;
     EGameScreenID screen = kScreenNone;
 };
 
@@ -164,6 +164,7 @@ Books ReadBooks(const Books* before) {
     ReadLevels(books);
     ReadCourses(books);
     books.may_show_ad_gift = Common::SharedPlatform()->can_gift_ad_show();
+    books.is_offer_owed = Common::SharedPlatform()->IsOfferAwaited();
     if (!before) return books;
     books.is_ad_gift_owed = before->is_ad_gift_owed || (before->may_show_ad_gift && !books.may_show_ad_gift);
     books.is_level_paid = before->is_level_paid && books.level_coins > 0;
@@ -314,7 +315,8 @@ constexpr struct {
      Always<0, kSharingStamps>},
     {kPayAdGift, "ad-gift", [](Change c) { return c.rest.gem == kAdGiftStamps && c.after.is_ad_gift_owed; },
      Always<0, kAdGiftStamps>},
-    {kPayOffer, "offer-wall", [](Change c) { return c.rest.coin == kOfferCoins; }, Always<kOfferCoins, 0>},
+    {kPayOffer, "offer-wall", [](Change c) { return c.rest.coin == kOfferCoins && c.before.is_offer_owed; },
+     Always<kOfferCoins, 0>},
 };
 static_assert(std::size(kRules) == kPayments);
 

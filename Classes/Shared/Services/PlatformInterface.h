@@ -57,6 +57,7 @@ public:
     void SetOfferCurrency(float currency);
     void ShowOffer(IntCallback callback);
     void CheckOfferReward(IntCallback callback);
+    bool IsOfferAwaited() const { return offer_callback_ != nullptr; }  // by one of the two
 
     // Pacing: full-screen ads keep their distance; videos and the gift are offered once a run.
     bool CheckPopAdShow();

@@ -77,6 +77,7 @@ public:
         }
         for (const Milestone& milestone : ahead_)
             std::printf("not reached: %s\n", milestone.name.c_str());
+        if (ok && promises_.are_kept()) std::puts("all promises were kept");
         return ok && (days || ahead_.empty()) && promises_.are_kept();
     }
 

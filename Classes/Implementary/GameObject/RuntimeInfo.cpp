@@ -119,6 +119,8 @@ void RuntimeInfo::Clear() {
     members_->goods.ClearGameGoods();
     members_->economy.ClearEconomyManager();
     members_->dress_missions.ClearDressMissions();
+    completed_tasks_.clear();
+    completed_achievements_.clear();
     DestroyMagazine();  // its texture must go before the graphics do
 }
 
@@ -244,35 +246,43 @@ void RuntimeInfo::EnterScenario(EAniId animation, EGameScreenID return_screen) {
 }
 
 void RuntimeInfo::HanldeDayWork(EDayWorkType type) {
-    if (CountDayWork(type)) TellDayWork(type);
-}
-
-bool RuntimeInfo::CountDayWork(EDayWorkType type) {
-    DayWorkList* list = User().GetDayWorkList();
-    const DayWorkInfo* info = list->day_work_info(type);
-    if (!info) return false;
-    const bool was_complete = info->is_complete();
-    return list->UpdateDayWorkInfo(type) && !was_complete;
-}
-
-void RuntimeInfo::TellDayWork(EDayWorkType type) {
-    if (auto* tips = FindView<TutorView>(kViewTutor)) tips->EnterDayWorkTips(type + 1);
+    CountDayWork(type);
+    TellNews();
 }
 
 void RuntimeInfo::HandleAchievement(EAchievementType type, int amount) {
-    if (CountAchievement(type, amount)) TellAchievement(type);
+    CountAchievement(type, amount);
+    TellNews();
 }
 
-bool RuntimeInfo::CountAchievement(EAchievementType type, int amount) {
+void RuntimeInfo::CountDayWork(EDayWorkType type) {
+    DayWorkList* list = User().GetDayWorkList();
+    const DayWorkInfo* info = list->day_work_info(type);
+    const bool was_complete = info && info->is_complete();
+    if (info && list->UpdateDayWorkInfo(type) && !was_complete) completed_tasks_.push_back(type);
+}
+
+void RuntimeInfo::CountAchievement(EAchievementType type, int amount) {
     AchievementList* list = User().GetAchievementList();
     const AchievementInfo* info = list->achievement_info(type);
-    if (!info) return false;
-    const bool was_complete = info->IsCurComplete();
-    return list->UpdateAchievementProgress(type, amount) && !was_complete;
+    const bool was_complete = info && info->IsCurComplete();
+    if (info && list->UpdateAchievementProgress(type, amount) && !was_complete)
+        completed_achievements_.push_back(type);
 }
 
-void RuntimeInfo::TellAchievement(EAchievementType type) {
-    if (auto* tips = FindView<TutorView>(kViewTutor)) tips->EnterAchievementTips(type + 1);
+// A new day has other tasks, and a reward may have been taken already. The goal for earnings waits for the
+// coins that have reached it.
+void RuntimeInfo::TellNews() {
+    auto* tips = FindView<TutorView>(kViewTutor);
+    if (!tips) return;
+    for (const EDayWorkType type : std::exchange(completed_tasks_, {}))
+        if (Today().day_work_info(type)->is_complete()) tips->EnterDayWorkTips(type + 1);
+    for (const EAchievementType type : std::exchange(completed_achievements_, {})) {
+        if (type == kAchievementEarnings && economy_manager()->UnshownPay() > 0)
+            completed_achievements_.push_back(type);
+        else if (User().GetAchievementList()->achievement_info(type)->IsCurComplete())
+            tips->EnterAchievementTips(type + 1);
+    }
 }
 
 void RuntimeInfo::UpdateMagazine() {

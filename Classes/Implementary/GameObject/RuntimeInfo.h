@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <memory>
+#include <vector>
 
 #include "engine/base/Ref.h"
 #include "Implementary/Data/Dynamic/DynamicTypes.h"
@@ -141,10 +142,9 @@ public:
     void HanldeDayWork(EDayWorkType type);
     void HandleAchievement(EAchievementType type, int amount);
     // Their halves, for a caller who has something to show between them.
-    bool CountDayWork(EDayWorkType type);  // true when that completes it
-    void TellDayWork(EDayWorkType type);
-    bool CountAchievement(EAchievementType type, int amount);  // true when that completes it
-    void TellAchievement(EAchievementType type);
+    void CountDayWork(EDayWorkType type);
+    void CountAchievement(EAchievementType type, int amount);
+    void TellNews();  // of all that was completed since and still is
 
     // The picture of the stage's character for the magazine. Saving also drops it.
     void UpdateMagazine();
@@ -176,4 +176,6 @@ private:
     EAniId cur_scenario_ani_id_ = 0;
     EGameScreenID cur_scenario_goto_screen_id_ = kScreenNone;
     int cur_enter_level_id_ = 0;
+    std::vector<EDayWorkType> completed_tasks_;  // not told yet, as the next
+    std::vector<EAchievementType> completed_achievements_;
 };

@@ -92,6 +92,21 @@ TEST(FirstDays, AGameThatIsEndedAtAnyStepGoesOn) {
     EXPECT_GT(saves.size(), 7u) << "it was ended less than once a tutorial";
 }
 
+TEST(FirstDays, NoGuideWaitsForACustomerWhoseStarsWereTheEndOfTheGame) {
+    BlindGame game("fresh", false, kCoarseFrame);
+    int ended = 0;
+    const auto are_stars_shown = [] { return ScriptedPlayer::IsShown(kViewResult, "Node_result"); };
+    for (int moves = 0; moves < kMostMoves && Tutorial() < kTutorShopping; ++moves) {
+        PlayLikeBeginner(game.player);
+        if (!are_stars_shown()) continue;
+        game.Restart();
+        ++ended;
+    }
+    game.player.SavePicture("end");
+    EXPECT_EQ(Tutorial(), kTutorShopping) << "stuck on screen " << ScriptedPlayer::screen();
+    EXPECT_GT(ended, 0);
+}
+
 TEST(FirstDays, AChildWhoTouchesEverythingGetsThroughToo) {
     BlindGame game("fresh", false, kCoarseFrame);
     RandomPlayer child(game.player,

@@ -98,6 +98,10 @@ public:
     std::vector<std::string> list;
 };
 
+bool AreStarsShown() {
+    return ScriptedPlayer::IsShown(kViewResult, "Node_result");
+}
+
 std::string StoredEarnings() {
     std::string stored;
     for (const ERecordId id : {kRecordCoins, kRecordGems})
@@ -163,7 +167,7 @@ TEST(ShopRoom, AHappyCustomerPaysAndHerPhotoBecomesTheCover) {
     }
 }
 
-TEST(ShopRoom, HerPayIsStoredInTheFrameThatWritesHerOffAndShownInItsTurn) {
+TEST(ShopRoom, HerPayIsStoredInTheFrameOfHerStarsAndShownInItsTurn) {
     Shop shop;
     ScriptedPlayer& player = shop.player;
     User().GetAchievementList()->UpdateAchievementProgress(1, 9999);  // her coins complete it
@@ -172,7 +176,9 @@ TEST(ShopRoom, HerPayIsStoredInTheFrameThatWritesHerOffAndShownInItsTurn) {
     const float turnover = turnover_bar();
     ASSERT_TRUE(AcceptCustomer(player, kGuestLeft) && ChooseOutfit(player));
     const Changes stored(StoredEarnings);
-    ASSERT_TRUE(HandIn(player) && LeaveResult(player) && player.WaitForScreen(kScreenTessaray));
+    ASSERT_TRUE(HandIn(player) && player.WaitUntil(AreStarsShown));
+    EXPECT_THAT(stored.list, testing::SizeIs(2));
+    ASSERT_TRUE(LeaveResult(player) && player.WaitForScreen(kScreenTessaray));
     const Changes shown(ShownEarnings);
 
     ASSERT_TRUE(player.WaitUntil([] { return RoomShows("Panel_package"); }));
@@ -196,29 +202,36 @@ TEST(ShopRoom, HerPayIsStoredInTheFrameThatWritesHerOffAndShownInItsTurn) {
 }
 
 TEST(ShopRoom, SheHasPaidOnceWhereverTheGameIsEndedOrTheRoomLeft) {
+    const auto are_coins_counted = [] { return Counters() == "52,100 500"; };
     const struct {
         const char* name;
         bool (*has_come)();
-    } moments[] = {{"written off", [] { return !GuestRecords().ExistGuestRecordInfo(kGuestNormal, 1); }},
-                   {"coins shown", IsRewardShown},
-                   {"coins counted", [] { return Counters() == "52,100 500"; }}};
-    for (const auto& moment : moments)
-        for (const bool is_ended : {true, false}) {
-            SCOPED_TRACE(std::string(moment.name) + (is_ended ? ", ended" : ", left"));
-            Shop shop;
-            ASSERT_TRUE(AcceptCustomer(shop.player, kGuestLeft) && DressAndLeave(shop.player));
-            for (int looks = 0; looks < 100 && !shop.player.WaitUntil(moment.has_come, 0.5f); ++looks)
-                if (IsRewardShown() && !moment.has_come()) shop.player.TouchAt({5, 5});
-            ASSERT_TRUE(moment.has_come());
-            if (is_ended)
-                shop.Restart();
-            else
-                ScreenManager::SharedSceneManager()->LoadingAndGoToScreen(kScreenTown);
-            shop.Enter();
-            EXPECT_EQ(Counters(), "52,100 503");
-            EXPECT_EQ(User().GetDayWorkList()->day_turnover(), 62100);
-            EXPECT_EQ(User().GetAchievementList()->achievement_info(1)->cur_progress(), 2100);
-        }
+        bool is_ended;
+    } moments[] = {{"ended with the stars", AreStarsShown, true},
+                   {"ended with the coins", IsRewardShown, true},
+                   {"ended before the stamps", are_coins_counted, true},
+                   {"left with the parcel", [] { return RoomShows("Panel_package"); }, false},
+                   {"left with the coins", IsRewardShown, false},
+                   {"left before the stamps", are_coins_counted, false}};
+    for (const auto& moment : moments) {
+        SCOPED_TRACE(moment.name);
+        Shop shop;
+        ASSERT_TRUE(AcceptCustomer(shop.player, kGuestLeft) && ChooseOutfit(shop.player) &&
+                    HandIn(shop.player));
+        for (int looks = 0; looks < 100 && !shop.player.WaitUntil(moment.has_come, 0.5f); ++looks)
+            if (IsRewardShown() || !shop.player.Touch(kViewResult, "Button_ok")) shop.player.TouchAt({5, 5});
+        ASSERT_TRUE(moment.has_come());
+        EXPECT_FALSE(GuestRecords().ExistGuestRecordInfo(kGuestNormal, 1));
+        if (moment.is_ended)
+            shop.Restart();
+        else
+            ScreenManager::SharedSceneManager()->LoadingAndGoToScreen(kScreenTown);
+        shop.Enter();
+        EXPECT_EQ(Counters(), "52,100 503");
+        EXPECT_EQ(User().GetDayWorkList()->day_turnover(), 62100);
+        EXPECT_EQ(User().GetDayWorkList()->day_work_info(1)->progress(), 1);
+        EXPECT_EQ(User().GetAchievementList()->achievement_info(1)->cur_progress(), 2100);
+    }
 }
 
 TEST(ShopRoom, ADiscardedPhotoAndAnUnfinishedDressingLeaveNothingBehind) {

@@ -11,6 +11,8 @@
 #include "engine/platform/Application.h"
 #include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Role/ManagementCollection.h"
+#include "Implementary/GameObject/RuntimeInfo.h"
+#include "Implementary/Screen/Play/TutorView.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/PlatformInterface.h"
 #include "tests/support/Glances.h"
@@ -100,12 +102,14 @@ TEST(NewDay, TheRoomShowsTodaysSummonsTurnoverAndTasks) {
 
     player.PressBack();
     player.Run(1);
-    Today().UpdateDayWorkInfo(kTaskDress);
+    RuntimeInfo::SharedRuntimeInfo()->CountDayWork(kTaskDress);
     Hud().RefreshPlayInfo();
     ASSERT_TRUE(HudShows("Image_work/Image_mark") && OpenHudPanel(player, "Image_work", "Panel_daywork"));
     StayInBackground();
     EXPECT_EQ(TextIn(DayWorkRow(kTaskDress, "Image_progress_bg"), "Text_progress"), "0 / 1");
     EXPECT_FALSE(HudShows("Image_work/Image_mark"));
+    RuntimeInfo::SharedRuntimeInfo()->TellNews();
+    EXPECT_FALSE(FindView<TutorView>(kViewTutor)->is_show_img_system_tips()) << "it was yesterday's";
     player.SavePicture("tasks");
 }
 
@@ -160,13 +164,13 @@ TEST(NewDay, WaitsForAChainThatPaysOrCharges) {
                     player.Touch(DayWorkRow(kTaskDress, "ani_reward"));
          },
          TakeReward, true},
-        {"a customer's pay", "room", kScreenTessaray,
+        {"a customer's pay, which is booked already", "room", kScreenTessaray,
          [](Player& player) {
              return AcceptCustomer(player) && DressAndLeave(player) &&
                     player.WaitUntil([] { return Player::screen() == kScreenTessaray; }) &&
                     (player.Run(0.5f), true);
          },
-         [](Player& player) { return SeeCustomerOff(player); }, true},
+         [](Player& player) { return SeeCustomerOff(player); }, false},
         {"a level's result, which is booked already", "campaign", kScreenLevels,
          [](Player& player) {
              return WaitForMap(player) && OpenLevelMenu(player, 1) && PressGo(player) && HearStory(player) &&

@@ -87,12 +87,13 @@ std::string DayWorkList::GetDayTurnoverValueStr(EDayTurnoverType tier) const {
     return Utils::toStringFromIntForDigits(GetDayTurnoverValue(tier), 3);
 }
 
-int DayWorkList::GetDayTurnoverPrecent() const {
+int DayWorkList::GetDayTurnoverPrecent(int unshown) const {
     constexpr int kTierPercent = 100 / kDayTurnoverTiers;
+    const int turnover = std::max(day_turnover_ - unshown, 0);  // a new day may have begun
     for (EDayTurnoverType tier = 1; tier <= kDayTurnoverTiers; ++tier) {
-        if (day_turnover_ > kTurnoverCoins[tier]) continue;
+        if (turnover > kTurnoverCoins[tier]) continue;
         const int start = kTurnoverCoins[tier - 1];
-        const float part = static_cast<float>(day_turnover_ - start) / (kTurnoverCoins[tier] - start);
+        const float part = static_cast<float>(turnover - start) / (kTurnoverCoins[tier] - start);
         return (tier - 1) * kTierPercent + static_cast<int>(part * kTierPercent);
     }
     return 100;

@@ -25,7 +25,8 @@ public:
     void AddDayTurnover(int coins);
     int GetDayTurnoverValue(EDayTurnoverType tier) const;  // the coins it takes
     std::string GetDayTurnoverValueStr(EDayTurnoverType tier) const;
-    int GetDayTurnoverPrecent() const;  // on a bar that gives each tier a quarter
+    // On a bar that gives each tier a quarter, without so many coins that the player hasn't been shown yet.
+    int GetDayTurnoverPrecent(int unshown = 0) const;
     EconomyInfo* GetDayTurnoverRewardEconomyInfo(EDayTurnoverType tier) const;
     std::string GetDayTurnoverRewardStr(EDayTurnoverType tier) const;
     bool IsFulfilTurnover(EDayTurnoverType tier) const;

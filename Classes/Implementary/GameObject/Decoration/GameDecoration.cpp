@@ -44,14 +44,12 @@ bool GameDecoration::CollectDecoration(Callback callback) {
         return false;
     }
     const engine::Retained<GameDecoration> self(this);
-    return RuntimeInfo::SharedEconomyManager()->ConsumeEconomyForShop(
+    const auto count = [] { RuntimeInfo::SharedRuntimeInfo()->CountDayWork(kDayWorkDecorate); };
+    const bool cost_nothing = RuntimeInfo::SharedEconomyManager()->ConsumeEconomyForShop(
         info_->GetCurDecorateShopItemID(),
-        [self, callback = std::move(callback)] { self->Collect(callback); }, nullptr, {},
-        [self] { self->CountForToday(); });
-}
-
-void GameDecoration::CountForToday() {
-    completes_task_ = RuntimeInfo::SharedRuntimeInfo()->CountDayWork(kDayWorkDecorate);
+        [self, callback = std::move(callback)] { self->Collect(callback); }, nullptr, {}, count);
+    if (cost_nothing) count();
+    return cost_nothing;
 }
 
 void GameDecoration::Collect(const Callback& callback) {
@@ -62,10 +60,7 @@ void GameDecoration::Collect(const Callback& callback) {
 }
 
 void GameDecoration::ShowCollected() {
-    if (!ShowPicture()) return;
-    if (!completes_task_) CountForToday();  // it cost nothing
-    if (*std::exchange(completes_task_, std::nullopt))
-        RuntimeInfo::SharedRuntimeInfo()->TellDayWork(kDayWorkDecorate);
+    if (ShowPicture()) RuntimeInfo::SharedRuntimeInfo()->TellNews();
 }
 
 bool GameDecoration::ShowPicture() {

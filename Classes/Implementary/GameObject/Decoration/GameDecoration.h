@@ -1,6 +1,5 @@
 #pragma once
 #include <functional>
-#include <optional>
 
 #include "Implementary/GameObject/GameObject.h"
 
@@ -24,12 +23,10 @@ public:
     void RefreshDecoration();  // the present grade's picture, when that is unlocked
 
 private:
-    void CountForToday();
     void Collect(const Callback& callback);
     void ShowCollected();
     bool ShowPicture();  // false when the node shows no pictures
 
     EDecorateType type_ = -1;
-    DecorateInfo* info_ = nullptr;        // of the save state
-    std::optional<bool> completes_task_;  // counted for the day's task, but not yet shown
+    DecorateInfo* info_ = nullptr;  // of the save state
 };

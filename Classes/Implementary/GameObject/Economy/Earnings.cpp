@@ -26,15 +26,17 @@ const LevelInfo* PayingLevel(int id) {
 
 // One garment a call: the plain reward first, the S reward at a later pass. The level editor may have taken
 // either away.
-GivenItem GiveLevelReward(const LevelInfo& level) {
+const StaticShopItem* GiveLevelReward(const LevelInfo& level) {
     const bool plain = level.CheckReward() && level.GetRewardShopItem();
-    if (!plain && !level.CheckSReward()) return {};
+    if (!plain && !level.CheckSReward()) return nullptr;
     const ShopItemInfo* item = plain ? level.GetRewardShopItem() : level.GetSRewardShopItem();
-    if (!item) return {};
+    if (!item) return nullptr;
     LevelList* levels = User().GetLevelList();
     const ELevelType type = level.static_level()->id() - 1;
     plain ? levels->GetReward(type) : levels->GetSReward(type);
-    return item->is_unlock() ? GivenItem{} : Give(*item);
+    if (item->is_unlock()) return nullptr;
+    Give(*item);
+    return item->static_shop_item();
 }
 
 void GiveAchievementItem(EconomyManager& economy, EShopItemId id, const Callback& done) {
@@ -51,8 +53,7 @@ void GiveAchievementItem(EconomyManager& economy, EShopItemId id, const Callback
 void EconomyManager::ProduceEconomyForCurGuest(Callback done) {
     if (!prepaid_.coins && !BookGuestPay()) return;
     prepaid_.coins.reset();
-    if (prepaid_.completes_achievement)
-        RuntimeInfo::SharedRuntimeInfo()->TellAchievement(kAchievementEarnings);
+    RuntimeInfo::SharedRuntimeInfo()->TellNews();
     ShowReward(kWealthCoin, prepaid_.pay, std::move(done));
 }
 
@@ -69,10 +70,9 @@ bool EconomyManager::BookGuestPay() {
     const GameGuest* guest = RuntimeInfo::SharedRoleCollection()->management_collection()->current_guest();
     if (!GAME_CHECK(guest && guest->current_mission())) return false;
     const int pay = guest->current_mission()->cur_mission_objective();
-    prepaid_ = {.coins = Credit(kWealthCoin, pay), .pay = pay};
+    prepaid_ = {.coins = Credit(kWealthCoin, pay), .stamps = {}, .pay = pay};
     User().GetDayWorkList()->AddDayTurnover(pay);
-    prepaid_.completes_achievement =
-        RuntimeInfo::SharedRuntimeInfo()->CountAchievement(kAchievementEarnings, pay);
+    RuntimeInfo::SharedRuntimeInfo()->CountAchievement(kAchievementEarnings, pay);
     return true;
 }
 
@@ -89,7 +89,8 @@ void EconomyManager::ProduceEconomyForCurLevel(int level_id, int times, Callback
     if (!store) return;
     const Callback go_on = [garment = booked->garment, done = std::move(done)] {
         AnimateCounter(kWealthCoin, nullptr);
-        ShowItem(garment, done);
+        RuntimeInfo::SharedRuntimeInfo()->TellNews();
+        garment ? void(ShowItem(*garment, done)) : Run(done);
     };
     store->EnterCoinRewad(booked->pay, go_on, true);
 }

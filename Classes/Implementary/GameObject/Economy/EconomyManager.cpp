@@ -48,7 +48,10 @@ void EconomyManager::ProduceEconomyForSubstituteGem(Callback done) {
 }
 
 bool EconomyManager::ProduceEconomyForShopItem(ShopItemInfo* item, Callback done) {
-    return GAME_CHECK(item && item->has_row()) && ShowItem(Give(*item), std::move(done));
+    if (!GAME_CHECK(item && item->has_row())) return false;
+    Give(*item);
+    RuntimeInfo::SharedRuntimeInfo()->TellNews();
+    return ShowItem(*item->static_shop_item(), std::move(done));
 }
 
 bool EconomyManager::ProduceEconomyForShopItem(EShopItemId id, Callback done) {

@@ -6,10 +6,10 @@
 #include "engine/base/Ref.h"
 #include "Implementary/Data/Dynamic/DynamicTypes.h"
 #include "Implementary/Data/Dynamic/WealthPackage.h"
-#include "Implementary/GameObject/Economy/Till.h"
 
 class EconomyInfo;
 class ShopItemInfo;
+class StaticShopItem;
 
 // Charges and pays the player. What is taken and what is given change in one frame; panels and counters
 // follow, and done runs when the player has seen them. Empty callbacks are fine. A player who can't pay is
@@ -51,7 +51,7 @@ public:
     // the player isn't to see it.
     void PrepayCurGuest(int stamps);
     void ForgetPrepaid() { prepaid_ = {}; }  // those calls won't come
-    bool IsGuestPayUnshown() const { return prepaid_.coins.has_value(); }
+    int UnshownPay() const { return prepaid_.coins ? prepaid_.pay : 0; }
     WealthPackage ShownWallet() const;
     void ProduceEconomyForCurLevel(int level_id, int times, Callback done);
     void PrepayCurLevel(int level_id, int times);  // likewise, coins and garment
@@ -89,11 +89,10 @@ private:
     struct Prepaid {
         std::optional<int> coins, stamps;
         int pay = 0;
-        bool completes_achievement = false;
     };
     struct LevelPay {
         int coins = 0, pay = 0;
-        till::GivenItem garment;
+        const StaticShopItem* garment = nullptr;
     };
 
     bool BookGuestPay();

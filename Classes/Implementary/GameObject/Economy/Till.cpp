@@ -109,12 +109,12 @@ void Reward(EWealthType money, int amount, Callback done) {
     ShowReward(money, amount, std::move(done));
 }
 
-bool CountGarment(const StaticShopItem& item) {
-    return item.obj_type() == kObjectCloth && User().GetShopItemList()->IsRecordExistId(item.id()) &&
-           RuntimeInfo::SharedRuntimeInfo()->CountAchievement(kAchievementClothes, 1);
+void CountGarment(const StaticShopItem& item) {
+    if (item.obj_type() == kObjectCloth && User().GetShopItemList()->IsRecordExistId(item.id()))
+        RuntimeInfo::SharedRuntimeInfo()->CountAchievement(kAchievementClothes, 1);
 }
 
-GivenItem Give(const ShopItemInfo& item) {
+void Give(const ShopItemInfo& item) {
     const StaticShopItem& row = *item.static_shop_item();
     const bool is_new = !item.is_unlock();
     // Unlock would charge for what is on sale.
@@ -122,20 +122,14 @@ GivenItem Give(const ShopItemInfo& item) {
         User().GetShopItemList()->Unlock(row.id());
     else
         User().GetShopItemList()->ForceUnlock(row.id(), true);
-    return {&row, is_new && CountGarment(row)};
+    if (is_new) CountGarment(row);
 }
 
-bool ShowItem(GivenItem item, Callback done) {
-    if (!item.row) {
-        Run(done);
-        return true;
-    }
-    RuntimeInfo* runtime = RuntimeInfo::SharedRuntimeInfo();
-    if (item.completes_achievement) runtime->TellAchievement(kAchievementClothes);
-    runtime->HandleUnlockEffect(item.row->id());
+bool ShowItem(const StaticShopItem& item, Callback done) {
+    RuntimeInfo::SharedRuntimeInfo()->HandleUnlockEffect(item.id());
     ShopView* store = Store();
     if (!store) return false;
-    item.row->icon_tex_id() != 0 ? store->EnterUnlock(item.row->id(), std::move(done), true) : Run(done);
+    item.icon_tex_id() != 0 ? store->EnterUnlock(item.id(), std::move(done), true) : Run(done);
     return true;
 }
 

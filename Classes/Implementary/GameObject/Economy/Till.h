@@ -32,16 +32,11 @@ void ShowReward(EWealthType money, int amount, Callback done, bool pop_ad = true
 void Reward(EWealthType money, int amount, Callback done);  // pays it too
 
 // Whatever has unlocked an item calls this, once: a garment that is hers for good counts for its achievement.
-// True when that completes it.
-bool CountGarment(const StaticShopItem& item);
+void CountGarment(const StaticShopItem& item);
 
 // An item for nothing: hers when it is given, and shown afterwards.
-struct GivenItem {
-    const StaticShopItem* row = nullptr;  // null: there was none, and nothing is shown
-    bool completes_achievement = false;
-};
-GivenItem Give(const ShopItemInfo& item);
-bool ShowItem(GivenItem item, Callback done);  // false without the store's view: done doesn't run
+void Give(const ShopItemInfo& item);
+bool ShowItem(const StaticShopItem& item, Callback done);  // false without the store's view: done doesn't run
 
 // The question whether to pay so much.
 void AskToPay(EWealthType money, int price, Callback yes, Callback no);

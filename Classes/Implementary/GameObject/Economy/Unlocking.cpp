@@ -49,9 +49,9 @@ void Sparkle(const Sale& sale) {
 }
 
 void Present(const Sale& sale, bool pop_ad, Callback next) {
-    RuntimeInfo* runtime = RuntimeInfo::SharedRuntimeInfo();
-    if (CountGarment(sale.row())) runtime->TellAchievement(kAchievementClothes);
-    runtime->HandleUnlockEffect(sale.row().id());
+    CountGarment(sale.row());
+    RuntimeInfo::SharedRuntimeInfo()->TellNews();
+    RuntimeInfo::SharedRuntimeInfo()->HandleUnlockEffect(sale.row().id());
     ShopView* store = Store();
     if (!store) return;
     if (sale.has_icon() && sale.row().unlock_type() != kUnlockPurchase)
@@ -74,9 +74,9 @@ void Unlock(const Sale& sale) {
     if (sale.item->is_unlock()) return Run(sale.done);  // while the player was asked
     const StaticShopItem& row = sale.row();
     if (!Acquire(row)) return Refuse(sale);
-    Run(sale.paid);
     if (row.unlock_type() == kUnlockCoin) RefreshCounter(kWealthCoin);
     Present(sale, true, [sale] { Sparkle(sale); });
+    Run(sale.paid);  // what that completes isn't told yet
 }
 
 // The price of an item with a picture is told even to a player who can't pay it.

@@ -3,7 +3,9 @@
 #include "engine/action/Actions.h"
 #include "engine/base/Check.h"
 #include "Implementary/Data/Dynamic/RoleInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/RoleCharacterTbl.h"
+#include "Implementary/GameObject/Economy/EconomyManager.h"
 #include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
 #include "Implementary/GameObject/Role/GameNormalGuest.h"
@@ -20,8 +22,8 @@
 namespace {
 
 constexpr float kCheerDelay = 0.5f, kPoseDelay = 0.1f, kResultDelay = 1.5f;
-constexpr int kMostStars = 3;
-constexpr EDayWorkType kDayWorkPerfectService = 2;
+constexpr int kMostStars = 3, kSpecialStampFactor = 3;
+constexpr EDayWorkType kDayWorkServe = 1, kDayWorkPerfectService = 2;
 
 }  // namespace
 
@@ -84,6 +86,7 @@ bool GameGuest::Step(State from, State to) {
 bool GameGuest::ServeGuest() {
     if (!Step(kActive, kServed)) return false;
     presentation_ = Presentation::kNone;
+    is_booked_ = false;
     Orders().set_current_game_mission(mission_);
     return true;
 }
@@ -166,9 +169,25 @@ bool GameGuest::IsServeSuccess() const {
     return mission_ && mission_->IsMissionSuccess();
 }
 
-void GameGuest::CountPerfectService() const {
-    if (mission_ && mission_->GetStarsNum() == kMostStars)
-        RuntimeInfo::SharedRuntimeInfo()->HanldeDayWork(kDayWorkPerfectService);
+// Without a star she pays nothing, not even coins.
+int GameGuest::GetStamps() const {
+    const int stars = mission_ ? mission_->GetStarsNum() : 0;
+    return guest_type() == kGuestSpacial ? stars * kSpecialStampFactor : stars;
+}
+
+void GameGuest::Book() {
+    if (!std::exchange(is_booked_, true)) BookSuccess();
+}
+
+void GameGuest::BookSuccess() {
+    RuntimeInfo* runtime = RuntimeInfo::SharedRuntimeInfo();
+    if (const int stamps = GetStamps(); stamps > 0)
+        RuntimeInfo::SharedEconomyManager()->PrepayCurGuest(stamps);
+    const GuestRecordInfo record = GetGuestRecordInfo();
+    GuestRecords().ServeGuestSuccess(record.guest_type, record.guest_id);
+    runtime->CountDayWork(kDayWorkServe);
+    if (mission_ && mission_->GetStarsNum() == kMostStars) runtime->CountDayWork(kDayWorkPerfectService);
+    runtime->CountAchievement(kAchievementGuests, 1);
 }
 
 const RoleCharacter* GameGuest::OwnOutfit() const {
@@ -221,6 +240,7 @@ void GameGuest::state_cancel_enter(BaseState*) {
 void GameGuest::state_check_enter(BaseState*) {
     auto* result = FindView<GameResult>(kViewResult);
     if (GAME_CHECK(result)) result->EnterResult();
+    if (IsServeSuccess()) Book();
 }
 
 void GameGuest::state_success_enter(BaseState*) {

@@ -59,6 +59,8 @@ public:
     bool ServeFaild();
     bool IsServeComplete() const;
     bool IsServeSuccess() const;
+    int GetStamps() const;  // that her stars bring
+    void Book();            // all that they bring, once: when they show, or else with her success
     bool IsGuestClothChange() const;
     void ResetGuestCloth();
     void HandleGuestDefaultDressupLogic() {}
@@ -74,7 +76,7 @@ public:
     void CopyFrom(engine::Ref* other) override;
 
 protected:
-    void CountPerfectService() const;  // for the day's task
+    virtual void BookSuccess();
 
     virtual void state_ready_enter(BaseState* state) {}
     virtual void state_ready_exit(BaseState* state) {}
@@ -111,4 +113,5 @@ private:
     ObjectStates states_;
     engine::Weak<engine::Node> node_tips_;
     Presentation presentation_ = Presentation::kNone;  // from the menu's OK until she is served anew
+    bool is_booked_ = false;                           // likewise
 };

@@ -34,13 +34,12 @@ bool GameNormalGuest::CountsForExp() const {
     return info_ && current_mission() && !current_mission()->IsSpecialMission();
 }
 
-void GameNormalGuest::state_success_enter(BaseState* state) {
-    GuestOfRecord::state_success_enter(state);
+void GameNormalGuest::BookSuccess() {
+    GuestOfRecord::BookSuccess();
     if (!current_mission()) return;
     const int stars = current_mission()->GetStarsNum();
     if (CountsForExp()) info_->AddExp(stars);
     RuntimeInfo::SharedDressMissionCollection()->RecordSpacialMissionCheckTypes(stars);
-    CountPerfectService();
 }
 
 void GameNormalGuest::state_faild_enter(BaseState* state) {

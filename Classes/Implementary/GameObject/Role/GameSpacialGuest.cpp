@@ -25,9 +25,8 @@ void GameSpacialGuest::CopyFrom(engine::Ref* other) {
     GAME_CHECK(dynamic_cast<GameSpacialGuest*>(other));
 }
 
-void GameSpacialGuest::state_success_enter(BaseState* state) {
-    GuestOfRecord::state_success_enter(state);
-    CountPerfectService();
+void GameSpacialGuest::BookSuccess() {
+    GuestOfRecord::BookSuccess();
     if (info_) UserInfo::SharedUserInfo()->GetManagermentList()->UpdateSpacialMissionComplete(type_);
 }
 

@@ -20,6 +20,6 @@ private:
     int TakeMissionId() override;
 
     void state_cancel_enter(BaseState* state) override;
-    void state_success_enter(BaseState* state) override;
+    void BookSuccess() override;
     void state_faild_enter(BaseState* state) override;
 };

@@ -15,7 +15,6 @@
 namespace {
 
 constexpr int kNormalGuestKinds = 9;
-constexpr EDayWorkType kDayWorkServe = 1;
 
 GameTessaray* Room() {
     return FindView<GameTessaray>(kViewTessaray);
@@ -210,14 +209,11 @@ void ManagementCollection::GuestServeComplete() {
     if (GAME_CHECK(current_guest_) && IsGusetServeComplete()) current_guest_->ServeComplete();
 }
 
-// Her record is read first: the room may send her away at once.
 void ManagementCollection::GuestServeSuccessCallBack() {
     if (!GAME_CHECK(current_guest_) || !GAME_CHECK(Room())) return;
-    const GuestRecordInfo record = current_guest_->GetGuestRecordInfo();
+    current_guest_->Book();
     Room()->GuestServedSuccess();
-    GuestRecords().ServeGuestSuccess(record.guest_type, record.guest_id);
-    RuntimeInfo::SharedRuntimeInfo()->HanldeDayWork(kDayWorkServe);
-    RuntimeInfo::SharedRuntimeInfo()->HandleAchievement(kAchievementGuests, 1);
+    RuntimeInfo::SharedRuntimeInfo()->TellNews();
 }
 
 void ManagementCollection::GuestServeFaildCallBack() {

@@ -143,8 +143,7 @@ void PlayerTravel::BookPass(ELevelScoreType score) {
     news_->is_first_pass = !level_->IsHasScore();
     User().GetLevelList()->PassLevel(id - 1, score, 1);
     const ChapterInfo* chapter = level_->GetChapterInfo();
-    news_->completes_achievement =
-        news_->is_first_pass && chapter && chapter->IsAllLevelPass() &&
+    if (news_->is_first_pass && chapter && chapter->IsAllLevelPass())
         RuntimeInfo::SharedRuntimeInfo()->CountAchievement(kAchievementChapters, 1);
     User().GetPlayerInfo()->AddPlayerExp(level_->GetLevelExp());
     Economy().PrepayCurLevel(id, 1);
@@ -166,7 +165,6 @@ void PlayerTravel::Pass() {
     if (!level_ || !GAME_CHECK(Order())) return;
     player_.GoState(GamePlayer::kTravelSuccess);
     Book();
-    if (news_->completes_achievement) RuntimeInfo::SharedRuntimeInfo()->TellAchievement(kAchievementChapters);
     const int id = IdOf(*level_);
     User().CensusLevelFinish(kCensusKindLevel, id);
     User().CensusEventTimesDu(kCensusPassed, level_->cur_score_type() - 1, id);

@@ -40,7 +40,7 @@ private:
     // What the level's record doesn't tell any more once the result is booked.
     struct News {
         ELevelScoreType score_before;
-        bool is_first_pass = false, completes_achievement = false;
+        bool is_first_pass = false;
     };
 
     std::vector<int> Outfit() const;  // with her own hair; empty when a row is missing

@@ -11,7 +11,6 @@
 #include "Implementary/Screen/Play/Game/Dressing.h"
 #include "Implementary/Screen/Play/TutorView.h"
 #include "Implementary/Screen/ScreenManager.h"
-#include "Implementary/Screen/Shared/GuestCard.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/Shortcuts.h"
 #include "Implementary/Screen/Shared/Sounds.h"
@@ -45,14 +44,13 @@ void AskForRating() {
     overlay ? overlay->EnterRate(LoadRoom) : LoadRoom();
 }
 
-void CountService(GameGuest& guest, bool pleased) {
+void CountService(const GuestCard& guest, bool pleased) {
     UserInfo* user = UserInfo::SharedUserInfo();
-    const GuestCard card = GuestCard::Of(guest);
-    if (card.is_special)
+    if (guest.is_special)
         pleased ? user->CensusLevelFinish(kCensusSpecialEvent) : user->CensusLevelFaild(kCensusSpecialEvent);
     else
-        pleased ? user->CensusLevelFinish(kCensusRegularKind, card.level)
-                : user->CensusLevelFaild(kCensusRegularKind, card.level);
+        pleased ? user->CensusLevelFinish(kCensusRegularKind, guest.level)
+                : user->CensusLevelFaild(kCensusRegularKind, guest.level);
 }
 
 }  // namespace
@@ -108,7 +106,8 @@ void GameResult::EnterResult() {
     if (!guest || !GAME_CHECK(guest->current_mission())) return;
     guest->StopAll();
     guest->SetVisible(false);
-    verdict_.Enter(*guest->current_mission(), GuestCard::Of(*guest), [this] {
+    guest_ = GuestCard::Of(*guest);
+    verdict_.Enter(*guest->current_mission(), guest_, [this] {
         verdict_.stars() > 0 ? RefreshResultBtn()
                              : RunLater(this, kReplayOfferPause, [this] { HandleReplayBtn(); });
     });
@@ -159,12 +158,13 @@ void GameResult::HandleOkBtn() {
                          IsTutorPassed(kTutorDecoration);
         ask ? RunLater(this, kRatePause, AskForRating) : LoadRoom();
     });
-    if (GameGuest* guest = Dressing::guest(); guest && guest->IsServeSuccess()) CountService(*guest, true);
+    if (const GameGuest* guest = Dressing::guest(); guest && guest->IsServeSuccess())
+        CountService(guest_, true);
 }
 
 void GameResult::HandleLeaveBtn() {
     ExitResult(LoadRoom);
-    if (GameGuest* guest = Dressing::guest()) CountService(*guest, false);
+    if (Dressing::guest()) CountService(guest_, false);
     UserInfo::SharedUserInfo()->CensusEventTimesParms(kCensusReplay, kLeft);
 }
 

@@ -4,6 +4,7 @@
 #include "Implementary/Screen/Play/Game/Result/PartScores.h"
 #include "Implementary/Screen/Play/Game/Result/ScoreCount.h"
 #include "Implementary/Screen/Shared/FrameChain.h"
+#include "Implementary/Screen/Shared/GuestCard.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 
@@ -77,4 +78,5 @@ private:
     ScoreCount score_;
     PartScores detail_;
     FrameChain count_;
+    GuestCard guest_;  // as she was served: her stars may raise her level
 };

@@ -26,14 +26,7 @@ namespace {
 
 constexpr int kCensusKindGuest = 1, kCensusSpecialGuest = 7;
 constexpr int kClothesInPackage = 4;
-constexpr int kSpecialStampFactor = 3;
 constexpr float kMagazineTime = 0.5f, kAdDelay = 0.5f, kGoneAfter = 1, kNextAfter = 2;
-
-// Without a star she pays nothing, not even coins.
-int StampsFrom(GameGuest* guest) {
-    const int stars = guest && guest->current_mission() ? guest->current_mission()->GetStarsNum() : 0;
-    return stars > 0 && guest->spacial_guest() ? stars * kSpecialStampFactor : stars;
-}
 
 }  // namespace
 
@@ -76,10 +69,8 @@ bool GuestService::TakeBack() {
     return is_ending_;
 }
 
-// Paid in the frame in which her visit is written off, shown when she has her parcel.
+// Her pay is booked already, and shown when she has her parcel.
 void GuestService::Succeed() {
-    if (const int stamps = StampsFrom(Guests().current_guest()); stamps > 0)
-        RuntimeInfo::SharedEconomyManager()->PrepayCurGuest(stamps);
     React(&GameRole::RoleOnHappy, [this] { HandOver(); });
 }
 
@@ -108,7 +99,8 @@ void GuestService::HandOver() {
 
 void GuestService::Pay(Callback done) {
     done = WhileHere(std::move(done));
-    const int stamps = StampsFrom(Current());
+    const GameGuest* guest = Current();
+    const int stamps = guest ? guest->GetStamps() : 0;
     if (stamps == 0) return done();
     // After BreakOff the stamps would be paid a second time.
     RuntimeInfo::SharedEconomyManager()->ProduceEconomyForCurGuest(WhileHere([stamps, done] {

@@ -37,6 +37,12 @@ void ShowProgress(const Node* parent, int percent, void (Node::*move_head)(float
     (head->*move_head)(bar->content_size().width * bar->percent() / 100);
 }
 
+bool IsRewardWaiting(int turnover) {
+    for (EDayTurnoverType tier = 1; tier <= kDayTurnoverTiers; ++tier)
+        if (Today().IsCanGetTurnoverReward(tier)) return turnover > Today().GetDayTurnoverValue(tier);
+    return false;
+}
+
 }  // namespace
 
 Turnover::Turnover(GameTessaray& room, Node* root)
@@ -83,13 +89,14 @@ void Turnover::ShowButtonIfTaught() {
 }
 
 void Turnover::EnterTips(Callback done) {
-    if (!RuntimeInfo::SharedEconomyManager()->IsGuestPayUnshown()) RefreshTips();
+    RefreshTips();
     tips_.Enter(std::move(done));
 }
 
 void Turnover::RefreshTips() {
-    ShowProgress(tips_.dialog().node(), Today().GetDayTurnoverPrecent(), &Node::SetPositionX);
-    const bool reward_waits = Today().IsCanGetTurnoverReward();
+    const int unshown = RuntimeInfo::SharedEconomyManager()->UnshownPay();
+    ShowProgress(tips_.dialog().node(), Today().GetDayTurnoverPrecent(unshown), &Node::SetPositionX);
+    const bool reward_waits = IsRewardWaiting(Today().day_turnover() - unshown);
     SetShown(glow_, reward_waits);
     if (!reward_) return;
     reward_->StopAllActions();

@@ -94,7 +94,7 @@ def stop(level):
 
 def signpost():
     arrow = shape("M-78 -176H44L90 -130L44 -84H-78Z", "#FFF1DC", 4) + path("M-48 -130H44M18 -156L46 -130L18 -104", "none", "#FF8CB8", 15)
-    return standing(box(-9, -196, 18, 196, 6, WOOD, dark(WOOD), 3), arrow, bush(-30, 2, 34, blossom="#FFFFFF"), bush(36, 4, 26, blossom="#FFD1DF"))
+    return standing(box(-9, -196, 18, 196, 6, WOOD, dark(WOOD), 3), arrow, bush(-30, 2, 34), bush(36, 4, 26))
 
 
 def kind_switch(color, x, sign):

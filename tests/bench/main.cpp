@@ -1,9 +1,11 @@
 #include <gtest/gtest.h>
+#include <sys/prctl.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <algorithm>
 #include <chrono>
+#include <csignal>
 #include <cstdio>
 #include <cstdlib>
 #include <string_view>
@@ -38,7 +40,10 @@ bool Measure(void (*measure)()) {
 bool MeasureApart(void (*measure)()) {
     std::fflush(stdout);
     const pid_t process = fork();
-    if (process == 0) std::exit(!Measure(measure));
+    if (process == 0) {
+        prctl(PR_SET_PDEATHSIG, SIGTERM);  // it ends with us
+        std::exit(!Measure(measure));
+    }
     int status = 0;
     return process > 0 && waitpid(process, &status, 0) == process && status == 0;
 }
@@ -73,6 +78,8 @@ double MedianMicroseconds(int runs, const std::function<void()>& work) {
 
 // bench [NAME]: all measurements, or one.
 int main(int argc, char** argv) {
+    // Signals would only ask a window to close, and no measurement looks.
+    setenv("SDL_NO_SIGNAL_HANDLERS", "1", true);
     std::string names, failed;
     for (const auto& [name, measure] : kMeasurements) {
         if (argc == 2 && std::string_view(name) == argv[1]) return !Measure(measure);

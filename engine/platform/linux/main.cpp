@@ -1,6 +1,7 @@
 #include <dlfcn.h>
 
 #include <cstdio>
+#include <cstdlib>
 #include <filesystem>
 #include <memory>
 
@@ -79,6 +80,8 @@ int main(int count, char** arguments) {
     if (!OpenFolders(options)) return 2;
     if (!options.language.empty()) engine::SetSystemLanguage(options.language.c_str());
     if (options.headless) engine::Window::SetHeadless(options.frame);
+    // Signals would only ask the window to close, and a walk doesn't look.
+    if (!options.walk.empty()) setenv("SDL_NO_SIGNAL_HANDLERS", "1", true);
 
     CreateGame* const create_game = Load<CreateGame>("libgame.so", "CreateGame");
     if (!create_game) return 2;

@@ -45,11 +45,7 @@ Jni::StandIn Tell(const char* what) {
 
 // It covers the game, which pauses meanwhile.
 void AskAbove(const Question& question, std::function<void(bool)> answer) {
-    Application::Current()->SetInBackground(true, Application::kDialog);
-    Ask(question, [answer = std::move(answer)](bool yes) {
-        Application::Current()->SetInBackground(false, Application::kDialog);
-        answer(yes);
-    });
+    Ask(question, PauseUntil(std::move(answer)));
 }
 
 // Something that only a phone can open.
@@ -70,10 +66,10 @@ void PlayVideo(const Arguments&) {
 }
 
 // On a phone a grown-up pays. Here it costs a sum that a child can't work out, a new one each time.
-void AskGrownUp(std::function<void(bool)> answer) {
+void AskGrownUp(std::function<void(bool)> answer, std::function<void()> wrong) {
     const int a = Random::Between(6, 9), b = Random::Between(6, 9), c = Random::Between(3, 9);
-    Ask({Format("For grown-ups,\nplease type:\n%d x %d + %d =", a, b, c), "OK", "",
-         std::to_string(a * b + c)},
+    Ask({Format("For grown-ups,\nplease type:\n%d x %d + %d =", a, b, c), "OK", "", std::to_string(a * b + c),
+         std::move(wrong)},
         std::move(answer));
 }
 
@@ -83,7 +79,8 @@ void Purchase(const Arguments& arguments) {
     };
     Ask({"Buy this pack?\nIt costs nothing here.\nA grown-up must help.", "Buy", "No"}, [report](bool buys) {
         if (!buys) return report(kPurchaseGivenUp);
-        AskGrownUp([report](bool solved) { report(solved ? kPurchaseSuccess : kPurchaseFailed); });
+        AskGrownUp([report](bool solved) { report(solved ? kPurchaseSuccess : kPurchaseGivenUp); },
+                   [report] { report(kPurchaseFailed); });
     });
 }
 

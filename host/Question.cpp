@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/graphics/Display.h"
+#include "engine/platform/Application.h"
 #include "engine/platform/Window.h"
 #include "engine/scene/Stage.h"
 #include "engine/ui/LayoutLoader.h"
@@ -47,9 +48,10 @@ public:
     void TakeNumber() {
         if (question_.number.empty()) return;
         Stage::Get().SetTextReceiver(this, [this](const std::string& typed, bool ended) {
+            if (typed == "\n") return Close(true);
             for (const char key : typed)
                 Type(key);
-            if (ended) Close(true);
+            if (ended) Close(false);
         });
     }
 
@@ -58,7 +60,8 @@ public:
         const auto answer = std::exchange(answer_, nullptr);
         if (!answer) return;  // it closes already, which ends the typing
         if (Stage::Get().overlay() == this) Stage::Get().SetOverlay(nullptr);
-        answer(yes && typed_ == question_.number);
+        if (yes && typed_ != question_.number) return question_.wrong();
+        answer(yes);
     }
 
 private:
@@ -105,4 +108,13 @@ void ShowQuestion(const Question& question, std::function<void(bool)> answer) {
     if (!card->Build(question)) return card->Close(false);
     Stage::Get().SetOverlay(card, [card] { card->Close(false); });
     card->TakeNumber();
+}
+
+std::function<void(bool)> PauseUntil(std::function<void(bool)> answer) {
+    static int latest = 0;
+    Application::Current()->SetInBackground(true, Application::kDialog);
+    return [answer = std::move(answer), mine = ++latest](bool yes) {
+        if (mine == latest) Application::Current()->SetInBackground(false, Application::kDialog);
+        answer(yes);
+    };
 }

@@ -70,10 +70,14 @@ int KeyCode(SDL_Keycode key) {
     return key == SDLK_ESCAPE || key == SDLK_AC_BACK ? kKeyBack : key;
 }
 
-// What the keys mean while a text field has the keyboard; the letters come as text events.
+// What the keys mean while a text field has the keyboard; the letters come as text events. A dialog must tell
+// Enter from the game's end, which ends its text too.
 void TypeKey(SDL_Keycode key) {
-    if (key == SDLK_BACKSPACE) Stage::Get().InjectText("\b");
-    if (key == SDLK_RETURN || key == SDLK_KP_ENTER || KeyCode(key) == kKeyBack) Stage::Get().InjectTextEnd();
+    Stage& stage = Stage::Get();
+    const bool enters = key == SDLK_RETURN || key == SDLK_KP_ENTER;
+    if (key == SDLK_BACKSPACE) stage.InjectText("\b");
+    if (enters && stage.overlay()) return stage.InjectText("\n");
+    if (enters || KeyCode(key) == kKeyBack) stage.InjectTextEnd();
 }
 
 int SmallestFreeId(const std::map<SDL_FingerID, int>& fingers) {
@@ -223,7 +227,9 @@ void Window::PollEvents() {
             }
             case SDL_KEYDOWN:
             case SDL_KEYUP:
-                if (stage.text_receiver()) {
+                // A dialog's back key is its own, also while it is typed into.
+                if (stage.text_receiver() &&
+                    !(stage.overlay() && KeyCode(event.key.keysym.sym) == kKeyBack)) {
                     if (event.type == SDL_KEYDOWN) TypeKey(event.key.keysym.sym);
                 } else if (!event.key.repeat) {
                     stage.InjectKey(KeyCode(event.key.keysym.sym), event.type == SDL_KEYDOWN);

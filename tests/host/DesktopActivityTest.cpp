@@ -1,8 +1,10 @@
 #include <gtest/gtest.h>
+#include <SDL.h>
 
 #include "engine/base/Settings.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Jni.h"
+#include "engine/platform/Window.h"
 #include "engine/scene/Stage.h"
 #include "host/Question.h"
 #include "host/StoreWatch.h"
@@ -33,6 +35,19 @@ const engine::Node* OnCard(const char* name) {
 
 bool IsNoticeShown() {
     return OnCard("Image_ok") && OnCard("Image_ok")->visible_in_tree();
+}
+
+// As the system tells of it: down in one frame, up in a later one.
+void PressKey(ScriptedPlayer& player, SDL_Keycode key) {
+    for (const Uint32 type : {SDL_KEYDOWN, SDL_KEYUP}) {
+        SDL_Event event;
+        event.key = {};
+        event.type = type;
+        event.key.keysym.sym = key;
+        SDL_PushEvent(&event);
+        engine::Window::Current()->PollEvents();
+        player.Run(0.1f);
+    }
 }
 
 void ChangeOnAFullDisk() {
@@ -83,11 +98,10 @@ TEST(DesktopActivity, PlaysEverythingThroughAfterTheGamesOwnCall) {
 TEST(DesktopActivity, AQuestionTakesAllInputAndIsAnsweredOnceAlsoWhileTheGameRests) {
     LaunchedGame game;
     ASSERT_TRUE(game.player.WaitForScreen(kScreenHomePage));
+    const Question question{"Leave the game?", "Leave", "Stay"};
     std::string answers;
-    const auto ask = [&] {
-        ShowQuestion({"Leave the game?", "Leave", "Stay"}, [&](bool yes) { answers += yes ? "y" : "n"; });
-    };
-    ask();
+    const auto note = [&](bool yes) { answers += yes ? "y" : "n"; };
+    ShowQuestion(question, note);
     game.player.Touch(kViewFrameMenu, "Image_setting");
     game.player.Run(2);
     game.player.SavePicture("question");
@@ -96,37 +110,43 @@ TEST(DesktopActivity, AQuestionTakesAllInputAndIsAnsweredOnceAlsoWhileTheGameRes
     EXPECT_EQ(answers, "n");
     EXPECT_FALSE(engine::Application::Current()->quitting());
 
-    ask();
-    ask();
-    engine::Application::Current()->SetInBackground(true);
+    ShowQuestion(question, PauseUntil(note));
+    ShowQuestion(question, PauseUntil(note));
+    EXPECT_EQ(answers, "nn");
+    EXPECT_FALSE(engine::Stage::Get().running());
     game.player.TouchAt(game.player.Middle(OnCard("Image_yes")));
     EXPECT_EQ(answers, "nny");
     EXPECT_FALSE(engine::Stage::Get().overlay());
+    EXPECT_TRUE(engine::Stage::Get().running());
 }
 
 TEST(DesktopActivity, AQuestionForANumberIsPassedByThatNumberAlone) {
     LaunchedGame game;
     ASSERT_TRUE(game.player.WaitForScreen(kScreenHomePage));
     engine::Stage& stage = engine::Stage::Get();
+    const auto ok = [&] { game.player.TouchAt(game.player.Middle(OnCard("Image_ok"))); };
+    const auto enter = [&] { PressKey(game.player, SDLK_RETURN); };
+    const auto escape = [&] { PressKey(game.player, SDLK_ESCAPE); };
+    const auto close = [&] { game.Restart(); };
     const struct {
         const char* typed;
-        bool enter, passes;
-    } cases[] = {{"", false, false}, {"", true, false},       {"26", false, false},
-                 {"62", true, true}, {"6a3\b2", false, true}, {"621", true, false}};
-    for (const auto& [typed, enter, passes] : cases) {
+        std::function<void()> end;
+        std::string answer;
+    } cases[] = {{"", ok, "wrong"},     {"", enter, "wrong"},    {"26", ok, "wrong"},  {"62", enter, "yes"},
+                 {"6a3\b2", ok, "yes"}, {"621", enter, "wrong"}, {"62", escape, "no"}, {"62", close, "no"}};
+    for (const auto& [typed, end, answer] : cases) {
         std::string answers;
-        ShowQuestion({"For grown-ups,\nplease type:\n7 x 8 + 6 =", "OK", "", "62"},
-                     [&](bool yes) { answers += yes ? "y" : "n"; });
+        ShowQuestion(
+            {"For grown-ups,\nplease type:\n7 x 8 + 6 =", "OK", "", "62", [&] { answers += "wrong"; }},
+            [&](bool yes) { answers += yes ? "yes" : "no"; });
         stage.InjectText(typed);
         game.player.Run(0.1f);
         game.player.SavePicture("sum");
-        if (enter)
-            stage.InjectTextEnd();
-        else
-            game.player.TouchAt(game.player.Middle(OnCard("Image_ok")));
+        end();
         game.player.Run(0.1f);
-        EXPECT_EQ(answers, passes ? "y" : "n") << typed;
+        EXPECT_EQ(answers, answer) << typed;
         EXPECT_FALSE(stage.overlay() || stage.text_receiver());
+        EXPECT_FALSE(engine::Application::Current()->quitting()) << "the game behind heard the key";
     }
 }
 

@@ -131,6 +131,7 @@ private:
 }  // namespace
 
 int main(int argc, char** argv) {
+    setenv("SDL_NO_SIGNAL_HANDLERS", "1", true);  // they would only ask a window to close
     const bool played = LongGame(argc > 1 ? std::atoi(argv[1]) : 1).Play(argc > 2 ? std::atoi(argv[2]) : 0);
     return played && !testing::Test::HasFailure() ? 0 : 1;
 }

@@ -5,12 +5,14 @@
 //   soak kills [SEEDS]                      kills the game in every flow that pays or charges
 #include <gtest/gtest.h>
 #include <sys/mman.h>
+#include <sys/prctl.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <algorithm>
 #include <bit>
 #include <cctype>
+#include <csignal>
 #include <cstdio>
 #include <cstdlib>
 #include <map>
@@ -48,6 +50,7 @@ pid_t Begin(Run& run) {
     std::fflush(stdout);
     const pid_t process = fork();
     if (process != 0) return process;
+    prctl(PR_SET_PDEATHSIG, SIGTERM);  // it ends with us
     for (const int stream : {STDOUT_FILENO, STDERR_FILENO})
         dup2(fileno(run.output), stream);
     alarm(kLongestRun);
@@ -140,6 +143,7 @@ int Kill(unsigned seeds) {
 }  // namespace
 
 int main(int argc, char** argv) {
+    setenv("SDL_NO_SIGNAL_HANDLERS", "1", true);  // they would only ask a window to close
     if (argc == 1) return Soak(kPlainTouches, std::max(1u, std::thread::hardware_concurrency()), 0);
     if (argc >= 2 && std::isdigit(argv[1][0]))
         return Soak(std::atol(argv[1]), argc > 2 ? std::max(1, std::atoi(argv[2])) : 1,

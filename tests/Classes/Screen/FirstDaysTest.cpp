@@ -138,7 +138,10 @@ TEST(FirstDays, TheSchoolStaysClosedUntilItIsIntroduced) {
     for (int served = 0; served < kCustomersBefore; ++served) {
         ASSERT_TRUE(WaitForRoom(game.player));
         EXPECT_FALSE(Hud().img_player_icon()->enabled()) << served;
-        ASSERT_TRUE(ServeCustomer(game.player));
+        ASSERT_TRUE(AcceptCustomer(game.player) && DressAndLeave(game.player) &&
+                    game.player.WaitForScreen(kScreenTessaray));
+        EXPECT_FALSE(Hud().img_player_icon()->enabled()) << "before her pay: " << served;
+        ASSERT_TRUE(SeeCustomerOff(game.player));
     }
     EXPECT_TRUE(Hud().img_player_icon()->enabled());
 }

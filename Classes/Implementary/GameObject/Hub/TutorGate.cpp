@@ -6,6 +6,8 @@
 #include "engine/base/Check.h"
 #include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/User.h"
+#include "Implementary/GameObject/InPlay.h"
+#include "Implementary/GameObject/Role/GameGuest.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/ScreenManager.h"
@@ -53,9 +55,13 @@ bool WaitsFor(std::span<const ETutorId> tutors, int type) {
            !User().IsPassTutor(tutors[type]);
 }
 
+// One whose stars are booked counts here when the room has taken her back: what she teaches would show, and
+// could be touched, before her pay.
 int GuestsServed() {
     const AchievementInfo* info = User().GetAchievementList()->achievement_info(kAchievementGuests);
-    return info ? info->cur_progress() : 0;
+    const GameGuest* guest = CurrentGuest();
+    const bool is_coming_back = guest && guest->is_on_check() && guest->IsServeSuccess();
+    return info ? info->cur_progress() - is_coming_back : 0;
 }
 
 void TellScenario(const Tutorial& tutorial) {

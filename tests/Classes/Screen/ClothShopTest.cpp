@@ -109,19 +109,27 @@ TEST(ClothShop, WithoutTheCoinsTheStoreOpensAndTheShopGoesOn) {
     EXPECT_TRUE(GoToScreen(game.player, kScreenTown));
 }
 
-TEST(ClothShop, ItsTutorialEndsByTheHandAloneWithOrWithoutAPurchase) {
-    for (const int coins : {11000, 0}) {
-        SCOPED_TRACE(coins);
+TEST(ClothShop, ItsTutorialEndsByTheHandAloneAndSellsOneHairAtMost) {
+    for (const auto& [coins, is_ended] : {std::pair{11000, false}, {11000, true}, {0, false}}) {
+        SCOPED_TRACE(std::to_string(coins) + (is_ended ? ", ended after the purchase" : ""));
         BlindGame game("step8");
         Common::SharedRecord()->SetRecord(kRecordCoins, coins);
         ASSERT_TRUE(GoToScreen(game.player, kScreenTown));
         const int hair = FirstUnowned(0, kClothHair);
-        for (int seconds = 0; seconds < 90 && !User().IsPassTutor(8); ++seconds) {
-            if (!game.player.FollowHand() && IsRewardShown()) TakeReward(game.player);
-            game.player.Run(1);
+        const auto follow_until = [&](const std::function<bool()>& condition) {
+            for (int seconds = 0; seconds < 90 && !condition(); ++seconds) {
+                if (!game.player.FollowHand() && IsRewardShown()) TakeReward(game.player);
+                game.player.Run(1);
+            }
+        };
+        if (is_ended) {
+            follow_until([=] { return FirstUnowned(0, kClothHair) != hair; });
+            game.Restart();
+            ASSERT_TRUE(GoToScreen(game.player, kScreenTown));
         }
+        follow_until([] { return User().IsPassTutor(8); });
         EXPECT_TRUE(User().IsPassTutor(8));
-        EXPECT_EQ(FirstUnowned(0, kClothHair) != hair, coins > 0);
+        EXPECT_EQ(FirstUnowned(0, kClothHair), coins > 0 ? hair + 1 : hair);
         EXPECT_TRUE(game.player.WaitUntil([] { return ScriptedPlayer::screen() == kScreenTown; }));
     }
 }

@@ -1,7 +1,9 @@
 #include "Implementary/Screen/Play/Room/ShopTutor.h"
 
+#include <algorithm>
+
 #include "Implementary/Data/Dynamic/Tutorials.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
 #include "Implementary/Screen/Play/Room/GameShopView.h"
 #include "Implementary/Screen/ScreenManager.h"
@@ -18,11 +20,16 @@ constexpr float kPause = 0.5f;
 
 // -1 when she has them all.
 int FirstUnboughtHair() {
-    return UserInfo::SharedUserInfo()->GetClothList()->GetShopUnlockTypeClothIndex(kShelfStar12, kClothHair);
+    return AllClothes().GetShopUnlockTypeClothIndex(kShelfStar12, kClothHair);
 }
 
-bool HasChoice() {
-    return FirstUnboughtHair() != -1;
+// One is enough: a game that was ended before the way out doesn't sell her another.
+bool HasBoughtNone() {
+    ClothList::Clothes hairs;
+    AllClothes().GetTypeShopClothes(kShelfStar12, kClothHair, hairs);
+    return std::ranges::none_of(hairs, [](const ClothInfo* hair) {
+        return User().GetShopItemList()->IsRecordExistId(hair->static_cloth()->shop_item_id());
+    });
 }
 
 // A player who can't buy would be led here for ever.
@@ -46,11 +53,12 @@ bool ShopTutor::Start(GameShopView& shop) {
     const auto list_hair = [&shop] { shop.ShowShelf(kShelfStar12, kClothHair, 0); };
     const auto scroll = [&shop] { shop.ScrollClothForIndex(FirstUnboughtHair()); };
     const auto try_on = [&shop] { shop.SelectCloth(kClothHair, FirstUnboughtHair()); };
-    return Run(&shop, kTutorShopping,
-               {Step(kStepShelf), Do(open_shelf), Wait(kPause), Step(kStepHairCell), Do(list_hair),
-                Wait(kPause), Do(scroll), Wait(kPause), Step(kStepHair).If(HasChoice), Do(try_on),
-                Wait(kPause), Step(kStepBuy).If(HasChoice), Do([&shop] { BuyHair(shop); })},
-               [&shop] { shop.UnlockUI(); });
+    return Run(
+        &shop, kTutorShopping,
+        {Step(kStepShelf), Do(open_shelf), Wait(kPause), Step(kStepHairCell), Do(list_hair), Wait(kPause),
+         Do(scroll), Wait(kPause), Step(kStepHair).If(HasBoughtNone), Do(try_on).If(HasBoughtNone),
+         Wait(kPause), Step(kStepBuy).If(HasBoughtNone), Do([&shop] { BuyHair(shop); })},
+        [&shop] { shop.UnlockUI(); });
 }
 
 void ShopTutor::LeadOut(GameShopView& shop) {

@@ -139,10 +139,10 @@ bool GameAniObject::IsCurrentAni(EAniId id) const {
     return armature() && Common::SharedAnimationTools()->IsCurrentAnimation(armature(), id);
 }
 
-engine::Bone* GameAniObject::FindBone(const std::string& name) const {
+engine::Bone* GameAniObject::FindBone(const std::string& name, engine::Caller caller) const {
     if (!armature()) return nullptr;
     engine::Bone* bone = armature()->bone(name);
-    GAME_CHECK(bone);
+    caller.Check(bone);
     return bone;
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/anim/Armature.h"
 #include "engine/anim/SkeletonNode.h"
+#include "engine/base/Check.h"
 #include "Implementary/Data/Static/StaticTypes.h"
 #include "Implementary/GameObject/GameObject.h"
 
@@ -97,5 +98,5 @@ private:
     bool Play(MovementCallback callback, Start start);
     template <class Start>
     bool ShowAndPlay(Start start);
-    engine::Bone* FindBone(const std::string& name) const;
+    engine::Bone* FindBone(const std::string& name, engine::Caller caller = {}) const;
 };

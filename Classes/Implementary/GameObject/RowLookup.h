@@ -11,17 +11,15 @@ GameMonster* FindMonsterOfRow(int row_id);
 
 // The same where a row must be right: a missing one, or one of another kind, is a failed check of the caller.
 template <class Kind = GameProp>
-Kind* PropOfRow(int row_id, const char* file = __builtin_FILE(), const char* function = __builtin_FUNCTION(),
-                int line = __builtin_LINE()) {
+Kind* PropOfRow(int row_id, engine::Caller caller = {}) {
     Kind* prop = dynamic_cast<Kind*>(FindPropOfRow(row_id));
-    if (!prop) engine::CheckFailed(file, function, line);
+    caller.Check(prop);
     return prop;
 }
 
 template <class Kind = GameMonster>
-Kind* MonsterOfRow(int row_id, const char* file = __builtin_FILE(),
-                   const char* function = __builtin_FUNCTION(), int line = __builtin_LINE()) {
+Kind* MonsterOfRow(int row_id, engine::Caller caller = {}) {
     Kind* monster = dynamic_cast<Kind*>(FindMonsterOfRow(row_id));
-    if (!monster) engine::CheckFailed(file, function, line);
+    caller.Check(monster);
     return monster;
 }

@@ -21,9 +21,9 @@ const Ani* Row(EAniId id) {
 }
 
 // The slot of an entrance, its node stopped and shown; null when something is missing.
-SkeletonSlot* PrepareEntrance(SkeletonNode* node, const std::string& name) {
-    SkeletonSlot* slot = GAME_CHECK(node) ? node->slot(name) : nullptr;
-    if (!node || !GAME_CHECK(slot)) return nullptr;
+SkeletonSlot* PrepareEntrance(SkeletonNode* node, const std::string& name, Caller caller = {}) {
+    SkeletonSlot* slot = node ? node->slot(name) : nullptr;
+    if (!caller.Check(slot)) return nullptr;
     node->StopAllActions();
     node->SetVisible(true);
     return slot;

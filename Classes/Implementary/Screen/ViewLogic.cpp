@@ -18,11 +18,11 @@ using namespace engine;
 namespace {
 
 template <class Label>
-void FitPictureBehind(Label* label, const std::string& text, Vec2 factor, Vec2 anchor) {
+void FitPictureBehind(Label* label, const std::string& text, Vec2 factor, Vec2 anchor, Caller caller = {}) {
     if (!label) return;
     if (!text.empty()) label->SetText(text);
     ImageBox* picture = As<ImageBox>(label->parent());
-    if (!GAME_CHECK(picture)) return;
+    if (!caller.Check(picture)) return;
     const Size size{label->content_size().width * label->scale_x() * factor.x,
                     label->content_size().height * label->scale_y() * factor.y};
     picture->SetOwnSize(false);

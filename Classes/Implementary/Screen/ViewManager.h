@@ -2,6 +2,7 @@
 #include <map>
 #include <string>
 
+#include "engine/base/Check.h"
 #include "engine/base/Retained.h"
 #include "Implementary/Screen/View.h"
 
@@ -34,8 +35,8 @@ T* FindView(EViewId id) {
 
 // The same for a view that the flow can't do without: its absence is a failed check.
 template <class T>
-T* RequiredView(EViewId id) {
+T* RequiredView(EViewId id, engine::Caller caller = {}) {
     T* view = FindView<T>(id);
-    GAME_CHECK(view);
+    caller.Check(view);
     return view;
 }

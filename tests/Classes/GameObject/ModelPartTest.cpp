@@ -158,8 +158,8 @@ TEST_F(PartTest, OthersAreSentAwayAtTheMomentThatTheRowNames) {
     Tool(kTool);
     Drag(kHome, kLeft);
     Run(1);
-    game.ExpectFailedCheck("function:RaiseOnParts");
-    EXPECT_FALSE(game.Logged("function:RaiseOnParts"));
+    game.ExpectFailedCheck("function:monster_event_cause_monster_disappear");
+    EXPECT_FALSE(game.Logged("function:monster_event_cause_monster_disappear"));
     EXPECT_TRUE(Soon([&] { return part.IsOnDone(); }));
     Run(0.1f);
 }

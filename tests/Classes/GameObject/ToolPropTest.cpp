@@ -565,9 +565,9 @@ TEST_F(ToolTest, BehavioursThatNothingRaisesWorkWhenTheyAreAskedFor) {
 
 TEST_F(ToolTest, RowsThatNameNothingAreLoggedAndSkipped) {
     for (const char* place :
-         {"cause_prop_sleep", "cause_nodein", "function:Collide", "function:GetEventParm"})
+         {"cause_prop_sleep", "cause_nodein", "function:CheckTarget", "function:GetEventParm"})
         game.ExpectFailedCheck(place);
-    game.ExpectFailedCheck("function:AllComplete");
+    game.ExpectFailedCheck("function:IsClearMonsterComplete");
     Aim(kTool, {40, kLively});
     GameMonster& part = HitOnlyOnce(kLeft);
     GameLivelyProp& other = Tool(kOtherTool);

@@ -25,10 +25,9 @@ public:
         return index >= 0 && index < static_cast<int>(infos_.size()) ? infos_[index].get() : nullptr;
     }
     // The same for callers that must not ask outside.
-    Info* Get(int index, const char* file = __builtin_FILE(), const char* function = __builtin_FUNCTION(),
-              int line = __builtin_LINE()) const {
+    Info* Get(int index, engine::Caller caller = {}) const {
         Info* info = Find(index);
-        if (!info) engine::CheckFailed(file, function, line);
+        caller.Check(info);
         return info;
     }
 

@@ -36,8 +36,9 @@ int CourseGrade::level_random_id(ECourseGradeLevelType level, const std::vector<
     for (const int id : levels_[level]) {
         if (std::find(asked.begin(), asked.end(), id) == asked.end()) left.push_back(id);
     }
-    if (!GAME_CHECK(!left.empty())) return 0;
-    return left[engine::Random::Between(0, static_cast<int>(left.size()) - 1)];
+    const int id = left.empty() ? 0 : left[engine::Random::Between(0, static_cast<int>(left.size()) - 1)];
+    GAME_CHECK(id);
+    return id;
 }
 
 CourseGradeTbl* CourseGradeTbl::SharedCourseGradeTbl() {

@@ -59,8 +59,7 @@ std::string GameStringTbl::sign_str(EStringId id, const std::string& value) cons
     return string ? string->GetSignString(value) : "";
 }
 
-std::string TextOf(EStringId id, const char* file, const char* function, int line) {
+std::string TextOf(EStringId id, engine::Caller caller) {
     const GameString* string = GameStringTbl::SharedGameStringTbl()->game_string(id);
-    if (!string) engine::CheckFailed(file, function, line);
-    return string ? string->text() : "";
+    return caller.Check(string) ? string->text() : "";
 }

@@ -44,5 +44,4 @@ private:
 };
 
 // A text that must exist: when it doesn't, the caller's place is logged and the answer is "".
-std::string TextOf(EStringId id, const char* file = __builtin_FILE(),
-                   const char* function = __builtin_FUNCTION(), int line = __builtin_LINE());
+std::string TextOf(EStringId id, engine::Caller caller = {});

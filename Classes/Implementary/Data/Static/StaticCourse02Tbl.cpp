@@ -12,19 +12,19 @@ namespace {
 
 constexpr EStringId kStringQuestion = 398;
 
-EClothStarType StarLevel(int cloth_id) {
+EClothStarType StarLevel(int cloth_id, engine::Caller caller = {}) {
     const StaticCloth* cloth = StaticClothTbl::SharedStaticClothTbl()->static_cloth(cloth_id);
-    return GAME_CHECK(cloth) ? cloth->star_type() : 0;
+    return caller.Check(cloth) ? cloth->star_type() : 0;
 }
 
-const StaticRes* ClothIcon(int cloth_id) {
+const StaticRes* ClothIcon(int cloth_id, engine::Caller caller = {}) {
     const StaticCloth* cloth = StaticClothTbl::SharedStaticClothTbl()->static_cloth(cloth_id);
-    if (!GAME_CHECK(cloth)) return nullptr;
+    if (!caller.Check(cloth)) return nullptr;
     const StaticShopItem* item =
         StaticShopTbl::SharedStaticShopTbl()->static_shop_item(cloth->shop_item_id());
-    if (!GAME_CHECK(item)) return nullptr;
+    if (!caller.Check(item)) return nullptr;
     const StaticRes* icon = item->icon_static_res();
-    GAME_CHECK(icon);
+    caller.Check(icon);
     return icon;
 }
 

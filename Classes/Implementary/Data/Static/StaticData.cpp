@@ -50,9 +50,9 @@ bool StaticData::SaveJson(const std::string& path) {
     return engine::Files::Get().Write(path, text);
 }
 
-const std::vector<int>* StaticEvent::First(int event_id) const {
+const std::vector<int>* StaticEvent::First(int event_id, engine::Caller caller) const {
     for (const std::vector<int>& event : fsm_events_) {
-        if (GAME_CHECK(!event.empty()) && event.front() == event_id) return &event;
+        if (caller.Check(!event.empty()) && event.front() == event_id) return &event;
     }
     return nullptr;
 }

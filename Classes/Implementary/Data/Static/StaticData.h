@@ -9,6 +9,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/base/Check.h"
 #include "engine/base/Color.h"
 #include "engine/base/Geometry.h"
 #include "engine/base/Ref.h"
@@ -71,7 +72,7 @@ public:
     engine::Vec2 GetEventParmForVec2(int event_id) const;
 
 private:
-    const std::vector<int>* First(int event_id) const;
+    const std::vector<int>* First(int event_id, engine::Caller caller = {}) const;
 
     IntLists fsm_events_;
 };

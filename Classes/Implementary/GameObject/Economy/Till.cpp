@@ -49,12 +49,12 @@ void Later(float seconds, Callback step) {
     RunLater(RuntimeInfo::SharedEconomyManager(), seconds, std::move(step));
 }
 
-MsgBoxView* Box() {
-    return RequiredView<MsgBoxView>(kViewMsgBox);
+MsgBoxView* Box(engine::Caller caller) {
+    return RequiredView<MsgBoxView>(kViewMsgBox, caller);
 }
 
-ShopView* Store() {
-    return RequiredView<ShopView>(kViewShop);
+ShopView* Store(engine::Caller caller) {
+    return RequiredView<ShopView>(kViewShop, caller);
 }
 
 int Balance(EWealthType money) {

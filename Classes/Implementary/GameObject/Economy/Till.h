@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 
+#include "engine/base/Check.h"
 #include "Implementary/Data/Dynamic/DynamicTypes.h"
 
 class MsgBoxView;
@@ -16,8 +17,8 @@ using Callback = std::function<void()>;
 void Run(const Callback& callback);  // skips an empty one
 void Later(float seconds, Callback step);
 // Null, and a failed check, when the view is not built.
-MsgBoxView* Box();
-ShopView* Store();
+MsgBoxView* Box(engine::Caller caller = {});
+ShopView* Store(engine::Caller caller = {});
 
 int Balance(EWealthType money);
 int Credit(EWealthType money, int amount);  // gives what the cap has let in

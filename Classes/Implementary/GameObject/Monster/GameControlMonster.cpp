@@ -172,14 +172,14 @@ void GameControlMonster::monster_onhit_cause_monster_onhit(int) {
     HitIfWaiting(LocusTarget());
 }
 
-GameMonster* GameControlMonster::LocusTarget() const {
-    return ExistFsmEvent(kHitsOtherPart) ? MonsterOfRow(Parm(kHitsOtherPart)) : nullptr;
+GameMonster* GameControlMonster::LocusTarget(engine::Caller caller) const {
+    return ExistFsmEvent(kHitsOtherPart) ? MonsterOfRow(Parm(kHitsOtherPart), caller) : nullptr;
 }
 
-engine::ParticleSystem* GameControlMonster::Trail() const {
+engine::ParticleSystem* GameControlMonster::Trail(engine::Caller caller) const {
     if (!ExistFsmEvent(kTrail) || !node() || !node()->parent()) return nullptr;
     auto* trail = engine::As<engine::ParticleSystem>(node()->parent()->ChildByName(TextOf(Parm(kTrail))));
-    GAME_CHECK(trail);
+    caller.Check(trail);
     return trail;
 }
 

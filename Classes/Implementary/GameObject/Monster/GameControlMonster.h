@@ -27,8 +27,9 @@ public:
 
 private:
     void ArriveHome();
-    GameMonster* LocusTarget() const;  // these two: null without their event
-    engine::ParticleSystem* Trail() const;
+    // Null without their event.
+    GameMonster* LocusTarget(engine::Caller caller = {}) const;
+    engine::ParticleSystem* Trail(engine::Caller caller = {}) const;
 
     void monster_on_hit_throw_into_prop(int event_id);
     void monster_ontouch_cause_onhit_ontrigger_keep_opposite(int event_id);

@@ -87,7 +87,7 @@ private:
 
     // The behaviours, in LivelyBehaviours.cpp.
     void BindBehaviours();
-    void RaiseOnParts(int naming_event, int event_id);
+    void RaiseOnParts(int naming_event, int event_id, engine::Caller caller = {});
     void monster_event_item_cause_appear(int event_id) { HandleFsmEvent(kEventRefreshOther); }
     void monster_event_monster_cause_appear(int event_id) { HandleFsmEvent(kEventRefreshOther); }
     void monster_event_cause_monster_appear(int event_id) { RaiseOnParts(event_id, kEventTriggeredByPart); }

@@ -52,9 +52,9 @@ void GameLivelyMonster::BindBehaviours() {
     fsm()->GetState(kAction)->state_info().AddUpdateInfo(this, &Part::monster_action_on_tick);
 }
 
-void GameLivelyMonster::RaiseOnParts(int naming_event, int event_id) {
+void GameLivelyMonster::RaiseOnParts(int naming_event, int event_id, engine::Caller caller) {
     for (const int id : EveryParm(naming_event))
-        if (GameMonster* other = MonsterOfRow(id)) other->HandleFsmEvent(event_id);
+        if (GameMonster* other = MonsterOfRow(id, caller)) other->HandleFsmEvent(event_id);
 }
 
 void GameLivelyMonster::monster_event_on_hit_cause_prop_hit_monster(int event_id) {

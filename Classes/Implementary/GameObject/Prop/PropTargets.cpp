@@ -49,10 +49,10 @@ std::vector<int> PropTargets::monster_ids() const {
     return ids;
 }
 
-PropTargetInfo* PropTargets::Collide(GameProp& prop) {
+PropTargetInfo* PropTargets::Collide(GameProp& prop, engine::Caller caller) {
     for (PropTargetInfo& entry : entries_) {
         if (entry.type() != kObjectMonster || entry.is_clear() || entry.is_collision()) continue;
-        GameMonster* part = MonsterOfRow(entry.id());
+        GameMonster* part = MonsterOfRow(entry.id(), caller);
         if (!part || !part->IsMonsterCanCollision(&prop)) continue;
         if (!prop.GetObjAreaInWorld().Intersects(part->GetObjAreaInWorld())) continue;
         entry.set_is_collision(true);
@@ -65,28 +65,28 @@ bool PropTargets::AllClear() const {
     return std::ranges::all_of(entries_, &PropTargetInfo::is_clear);
 }
 
-bool PropTargets::AllComplete(GameProp& prop) const {
+bool PropTargets::AllComplete(GameProp& prop, engine::Caller caller) const {
     for (const int id : monster_ids()) {
-        GameMonster* part = MonsterOfRow(id);
+        GameMonster* part = MonsterOfRow(id, caller);
         if (part && !part->IsMonsterStateComplete(&prop)) return false;
     }
     return true;
 }
 
-int PropTargets::CountComplete(GameProp& prop) const {
+int PropTargets::CountComplete(GameProp& prop, engine::Caller caller) const {
     int count = 0;
     for (const int id : monster_ids()) {
-        GameMonster* part = MonsterOfRow(id);
+        GameMonster* part = MonsterOfRow(id, caller);
         if (!part || part->ExistFsmEvent(GameMonster::kEventTriggeredByProp)) continue;
         if (part->IsMonsterStateComplete(&prop)) ++count;
     }
     return count;
 }
 
-bool PropTargets::AllSlotsClear() const {
+bool PropTargets::AllSlotsClear(engine::Caller caller) const {
     for (const PropTargetInfo& entry : entries_) {
         if (entry.type() != kObjectMonster || entry.is_clear()) continue;
-        const auto* part = MonsterOfRow<GameSpineSlotMonster>(entry.id());
+        const auto* part = MonsterOfRow<GameSpineSlotMonster>(entry.id(), caller);
         if (part && !part->is_sleeping()) return false;
     }
     return true;

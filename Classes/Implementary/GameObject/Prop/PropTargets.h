@@ -1,6 +1,7 @@
 #pragma once
 #include <vector>
 
+#include "engine/base/Check.h"
 #include "Implementary/GameObject/Prop/PropTargetInfo.h"
 
 class GameProp;
@@ -21,12 +22,13 @@ public:
     std::vector<int> monster_ids() const;
 
     // The first open one that the prop touches, which is then in collision.
-    PropTargetInfo* Collide(GameProp& prop);
+    PropTargetInfo* Collide(GameProp& prop, engine::Caller caller = {});
 
     bool AllClear() const;
-    bool AllComplete(GameProp& prop) const;
-    int CountComplete(GameProp& prop) const;  // of the parts that no prop triggers
-    bool AllSlotsClear() const;
+    bool AllComplete(GameProp& prop, engine::Caller caller = {}) const;
+    // Of the parts that no prop triggers.
+    int CountComplete(GameProp& prop, engine::Caller caller = {}) const;
+    bool AllSlotsClear(engine::Caller caller = {}) const;
     void Count(GameProp& prop, PropTargetCountInfo& count) const;
 
 private:

@@ -13,9 +13,9 @@ constexpr float kScale = 0.35f;
 constexpr ECourseGradeType kBudgetCourse = 0;
 
 // Null on every other screen.
-GameTessaray* ShownRoom() {
+GameTessaray* ShownRoom(engine::Caller caller = {}) {
     if (ScreenManager::SharedSceneManager()->current_scene_id() != kScreenTessaray) return nullptr;
-    return RequiredView<GameTessaray>(kViewTessaray);
+    return RequiredView<GameTessaray>(kViewTessaray, caller);
 }
 
 int BudgetBonus() {
@@ -102,9 +102,9 @@ void GuestOfRecord<Info>::AppearGuest() {
 
 // In her own clothes.
 template <class Info>
-bool GuestOfRecord<Info>::StandIn(engine::Node* place) {
+bool GuestOfRecord<Info>::StandIn(engine::Node* place, engine::Caller caller) {
     engine::SkeletonNode* skeleton = CreateSpineAniForCharacter(GetCharacterId(), place, false);
-    if (!GAME_CHECK(skeleton)) return false;
+    if (!caller.Check(skeleton)) return false;
     skeleton->SetScale(pos_type() == kGuestMiddle ? kScale : -kScale, kScale);
     InitSpineObj(skeleton, true);
     TakeTips(place);

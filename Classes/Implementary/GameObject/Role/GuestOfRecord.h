@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/base/Check.h"
 #include "Implementary/GameObject/Role/GameGuest.h"
 
 // What both kinds of customer do with their record of the save state: they arrive, take a place in the shop
@@ -30,6 +31,6 @@ protected:
 private:
     bool Bind(int management_id);
     void Unbind();
-    bool StandIn(engine::Node* place);
+    bool StandIn(engine::Node* place, engine::Caller caller = {});
     void TakeTips(engine::Node* place);
 };

@@ -20,8 +20,8 @@ void ShowOutfitInCells(GameRole& role, bool unlocked_only) {
     RuntimeInfo::SharedRoleCollection()->UpdateRoleClothInfo2Monster(&role);
 }
 
-void ResetDressMenu() {
-    auto* menu = RequiredView<GameMenu>(kViewMenu);
+void ResetDressMenu(engine::Caller caller) {
+    auto* menu = RequiredView<GameMenu>(kViewMenu, caller);
     if (!menu) return;
     menu->ExitSubMenu(true);
     menu->RefreshObjective();

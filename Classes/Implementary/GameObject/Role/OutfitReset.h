@@ -1,6 +1,8 @@
 #pragma once
 #include <vector>
 
+#include "engine/base/Check.h"
+
 class GameDressMission;
 class GameRole;
 
@@ -14,7 +16,7 @@ void ResetOutfit(GameRole& role, const std::vector<int>& cloth_ids, bool unlocke
 void ShowOutfitInCells(GameRole& role, bool unlocked_only);
 
 // After the reset of an order: the dress menu closes its list and shows objective and buttons anew.
-void ResetDressMenu();
+void ResetDressMenu(engine::Caller caller = {});
 
 // Whether the order holds a garment other than these. One taken off is no change.
 bool IsOutfitChanged(const std::vector<int>& cloth_ids, GameDressMission& order);

@@ -44,7 +44,7 @@ void EditorOrder::ResetOrder() {
 
 void EditorOrder::ShowProgress() {
     show_node_title();
-    if (!order() || !progress_ || !bar_) return;
+    if (!GAME_CHECK(order()) || !progress_ || !bar_) return;
     progress_->SetText(order()->GetCurMissionObjectiveStr());
     progress_->SetTextColor(order()->IsCurMissionObjectiveOver() ? Color3::kRed : Color3::kWhite);
     bar_->SetPercent(order()->GetCurMissionObjectPrecent());
@@ -63,7 +63,7 @@ GameDressMission* EditorOrder::order() const {
 }
 
 int EditorOrder::DefaultAccessoryMenu() const {
-    return order() ? order()->GetAccDefaultSubType() + 1 : 0;
+    return GAME_CHECK(order()) ? order()->GetAccDefaultSubType() + 1 : 0;
 }
 
 Text* EditorOrder::heading() const {

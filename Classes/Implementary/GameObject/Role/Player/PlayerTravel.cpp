@@ -25,8 +25,8 @@ GameDressMission* Order() {
     return RuntimeInfo::SharedDressMissionCollection()->current_game_mission();
 }
 
-GameLevelView* Map() {
-    return RequiredView<GameLevelView>(kViewLevels);
+GameLevelView* Map(engine::Caller caller = {}) {
+    return RequiredView<GameLevelView>(kViewLevels, caller);
 }
 
 int IdOf(const LevelInfo& level) {

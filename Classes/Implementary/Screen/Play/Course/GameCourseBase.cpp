@@ -19,8 +19,8 @@ constexpr EAudioId kSoundRight = 605, kSoundWrong = 606, kSoundScore = 607, kSou
                    kSoundNext = 609;
 constexpr int kSetScore = 4;
 
-CoursePause* Display() {
-    return RequiredView<CoursePause>(kViewCoursePause);
+CoursePause* Display(Caller caller = {}) {
+    return RequiredView<CoursePause>(kViewCoursePause, caller);
 }
 
 }  // namespace

@@ -21,7 +21,7 @@ TEST(CourseGradeList, ARunRaisesAsManyLevelsAsItsExpCovers) {
     SavedGame game;
     CourseGradeInfo& course = *game.user().GetCourseGradeList()->course_grade_info(0);
     const AchievementInfo& grades = *game.user().GetAchievementList()->achievement_info(3);
-    const DayWorkInfo& runs = *game.user().GetDayWorkList()->day_work_info(4);
+    const DayWorkInfo& runs = *game.user().GetDayWorkList()->day_work_info(kDayWorkCourse);
     const int needed = course.GetMaxProcess(0) + course.GetMaxProcess(1);
     const int counted = grades.cur_progress();
 

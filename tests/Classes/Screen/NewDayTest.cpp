@@ -27,7 +27,6 @@ using testing::HasSubstr;
 constexpr int kDay = 86400;
 constexpr float kCoarseFrame = 0.1f;
 constexpr int kSpentLevel = 6;  // of the save "campaign"
-constexpr EDayWorkType kTaskDress = 0, kTaskServe = 1;
 
 void StayOpen(Player& player, int days = 1) {
     engine::Clock::Advance(days * kDay);
@@ -102,11 +101,11 @@ TEST(NewDay, TheRoomShowsTodaysSummonsTurnoverAndTasks) {
 
     player.PressBack();
     player.Run(1);
-    RuntimeInfo::SharedRuntimeInfo()->CountDayWork(kTaskDress);
+    RuntimeInfo::SharedRuntimeInfo()->CountDayWork(kDayWorkDress);
     Hud().RefreshPlayInfo();
     ASSERT_TRUE(HudShows("Image_work/Image_mark") && OpenHudPanel(player, "Image_work", "Panel_daywork"));
     StayInBackground();
-    EXPECT_EQ(TextIn(DayWorkRow(kTaskDress, "Image_progress_bg"), "Text_progress"), "0 / 1");
+    EXPECT_EQ(TextIn(DayWorkRow(kDayWorkDress, "Image_progress_bg"), "Text_progress"), "0 / 1");
     EXPECT_FALSE(HudShows("Image_work/Image_mark"));
     RuntimeInfo::SharedRuntimeInfo()->TellNews();
     EXPECT_FALSE(FindView<TutorView>(kViewTutor)->is_show_img_system_tips()) << "it was yesterday's";
@@ -159,9 +158,9 @@ TEST(NewDay, WaitsForAChainThatPaysOrCharges) {
          TakeReward, true},
         {"a task's box", "free", kScreenTown,
          [](Player& player) {
-             return Today().UpdateDayWorkInfo(kTaskDress) &&
+             return Today().UpdateDayWorkInfo(kDayWorkDress) &&
                     OpenHudPanel(player, "Image_work", "Panel_daywork") &&
-                    player.Touch(DayWorkRow(kTaskDress, "ani_reward"));
+                    player.Touch(DayWorkRow(kDayWorkDress, "ani_reward"));
          },
          TakeReward, true},
         {"a customer's pay, which is booked already", "room", kScreenTessaray,
@@ -214,7 +213,7 @@ TEST(NewDay, ACustomerWhoIsDressedOvernightCountsForToday) {
     ASSERT_TRUE(HandIn(player) && LeaveResult(player) && SeeCustomerOff(player) && WaitForRoom(player));
     EXPECT_GT(Wallet().coin, coins);
     EXPECT_EQ(Today().day_turnover(), Wallet().coin - coins);
-    EXPECT_EQ(Today().day_work_info(kTaskServe)->progress(), 1);
+    EXPECT_EQ(Today().day_work_info(kDayWorkServe)->progress(), 1);
 }
 
 TEST(NewDay, ADisappointedCustomerMayStillBeDressedAgain) {

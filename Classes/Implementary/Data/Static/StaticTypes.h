@@ -22,7 +22,6 @@ using EDecorateType = int;
 using EDressMissionType = int;
 using EManagementType = int;
 using ESpacialManagementType = int;
-using EDayWorkType = int;
 
 using EClothStarType = int;   // 1 to 5
 using EClothThemeType = int;  // 1 to 10
@@ -236,6 +235,15 @@ enum : EAchievementType {
     kAchievementCourse01 = 3,  // the other courses follow
     kAchievementClothes = 7,
     kAchievementChapters = 8
+};
+
+using EDayWorkType = int;
+enum : EDayWorkType {
+    kDayWorkDress,
+    kDayWorkServe,
+    kDayWorkPerfectService,
+    kDayWorkDecorate,
+    kDayWorkCourse
 };
 
 using EAchievementRewardType = int;

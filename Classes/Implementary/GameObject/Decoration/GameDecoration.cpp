@@ -14,7 +14,6 @@
 namespace {
 
 constexpr float kShowDelay = 0.5f;
-constexpr EDayWorkType kDayWorkDecorate = 3;
 
 }  // namespace
 

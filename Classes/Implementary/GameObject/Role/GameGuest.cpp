@@ -23,7 +23,6 @@ namespace {
 
 constexpr float kCheerDelay = 0.5f, kPoseDelay = 0.1f, kResultDelay = 1.5f;
 constexpr int kMostStars = 3, kSpecialStampFactor = 3;
-constexpr EDayWorkType kDayWorkServe = 1, kDayWorkPerfectService = 2;
 
 }  // namespace
 

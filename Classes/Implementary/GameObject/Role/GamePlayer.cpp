@@ -20,7 +20,6 @@ using namespace engine;
 namespace {
 
 constexpr int kFirstOutfit = 1;  // row of the character table
-constexpr EDayWorkType kTaskDressSelf = 0;
 
 constexpr struct {
     EPlayerModeType mode;
@@ -103,7 +102,7 @@ void GamePlayer::SavePlayerCloth() {
         worn[slot] = GetRoleClothInfo(slot);
     Profile().UpdateClothInfos(worn);
     Profile().SavePlayerInfo();
-    RuntimeInfo::SharedRuntimeInfo()->HanldeDayWork(kTaskDressSelf);
+    RuntimeInfo::SharedRuntimeInfo()->HanldeDayWork(kDayWorkDress);
 }
 
 // --- Make-up

@@ -21,7 +21,6 @@ constexpr float kFadeTime = 0.2f, kShowTime = 20, kPause = 15, kPauseAfterCourse
 constexpr EStringId kFirstDressText = 989, kLastDressText = 993, kTextOneCustomer = 994,
                     kFirstDecorateText = 997, kLastDecorateText = 999;
 constexpr int kMostCustomers = 3, kCourses = 4;
-constexpr EDayWorkType kTaskDress = 0, kTaskDecorate = 3, kTaskCourse = 4;
 
 constexpr EAniId kAniSchool = 212;
 constexpr Size kSchoolDrift{10, 6};
@@ -42,10 +41,10 @@ Hint Choose() {
     const int customers = Customers();
     if (customers > kMostCustomers) return Hint::kNone;
     if (customers == kMostCustomers) return Hint::kCustomers;
-    if (IsOpen(kTaskDress)) return Hint::kDress;
+    if (IsOpen(kDayWorkDress)) return Hint::kDress;
     if (customers == 0)
-        return !IsOpen(kTaskCourse) && IsOpen(kTaskDecorate) ? Hint::kDecorate : Hint::kCourse;
-    return customers == 1 && IsOpen(kTaskDecorate) ? Hint::kDecorate : Hint::kCustomers;
+        return !IsOpen(kDayWorkCourse) && IsOpen(kDayWorkDecorate) ? Hint::kDecorate : Hint::kCourse;
+    return customers == 1 && IsOpen(kDayWorkDecorate) ? Hint::kDecorate : Hint::kCustomers;
 }
 
 bool AreAllCoursesComplete() {

@@ -1,7 +1,5 @@
 #include "Shared/Services/FitResolution.h"
 
-#include <algorithm>
-
 #include "engine/graphics/Display.h"
 #include "engine/scene/Node.h"
 #include "Shared/Services/Singleton.h"
@@ -46,13 +44,6 @@ void FitResolution::FitNodeResolutionScale(Node* node) const {
     if (!node) return;
     const Vec2 scale = GetResolutionScale();
     node->SetScale(node->scale_x() * scale.x, node->scale_y() * scale.y);
-}
-
-void FitResolution::FitBackground(Node* node) const {
-    if (!node) return;
-    const Size size = node->content_size(), design = DesignSize();
-    if (size.width <= 0 || size.height <= 0) return;
-    node->SetScale(std::max({1.0f, design.width / size.width, design.height / size.height}));
 }
 
 void FitResolution::FitNodeRelativeEditor(Node* node, int horizontal, int vertical) const {

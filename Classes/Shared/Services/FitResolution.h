@@ -22,8 +22,6 @@ public:
 
     engine::Vec2 GetResolutionScale() const;  // design by editor resolution
     void FitNodeResolutionScale(engine::Node* node) const;
-    // Makes a background so much larger that it covers the screen; its shape stays.
-    void FitBackground(engine::Node* node) const;
 
     // Positions are the editor's, by default the node's present one.
     void FitNodeRelativeEditor(engine::Node* node, int horizontal, int vertical) const;

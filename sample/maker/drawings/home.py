@@ -15,15 +15,6 @@ NAME = "Corvanel"
 LETTER_COLORS = ("#FF6FA5", "#FF9A4D", "#FFC83D", "#6CC47A", "#4FC3C7", "#6FA8F0", "#A98BE8", "#F481C6")
 
 
-# Backgrounds of the first screens go on beyond the 640 x 960 points of the layouts, so that wide and tall screens see more of
-# them and nothing is stretched.
-EDGES = (-60, -240, 760, 1440)
-
-
-def backdrop(*parts):
-    return svg(EDGES[2], EDGES[3], *parts, box=EDGES)
-
-
 def spool(color):
     return (box(-22, -30, 44, 60, 4, color, dark(color, 0.2), 3) + "".join(path(f"M-20 {y}L20 {y - 6}", "none", dark(color, 0.14), 3) for y in range(-16, 30, 9))
             + box(-28, -40, 56, 13, 6, "#E3B98C", dark("#E3B98C"), 3) + box(-28, 27, 56, 13, 6, "#E3B98C", dark("#E3B98C"), 3))
@@ -46,7 +37,7 @@ THINGS = (spool("#FF8CB8"), button_disc("#6FB7E8"), scissors(TEAL), heart(0, 0, 
 def sewing_pattern(opacity, first, last):
     """Rows of sewing things all over the picture, leaving out what lies between first and last."""
     parts = []
-    for row in range(-2, 11):
+    for row in range(9):
         for column in range(-1, 5):
             x, y = 40 + column * 140 + row % 2 * 70, 50 + row * 108
             if not first < y < last:
@@ -54,7 +45,15 @@ def sewing_pattern(opacity, first, last):
     return f'<g opacity="{opacity}">' + "".join(parts) + "</g>"
 
 
+# Backgrounds are stretched to the shape of the screen: what must keep its own is a picture in front of them.
+
 def logo_picture():
+    return svg(640, 960, fade("sky", "#FFE6E9", "#FFF0DF"), box(0, 0, 640, 960, 0, "url(#sky)"), sewing_pattern(0.32, 330, 700),
+               glow("g", "#FFFFFF", 1, 0), oval(320, 470, 390, 200, "url(#g)"))
+
+
+def logo_name():
+    """Stands in the middle of the screen."""
     colored, left = [], 320 - sum(l[2] for l in letters(NAME, 118, -3)) / 2 + 12
     for layer in ("edge", "fill"):
         for i, (data, _, _) in enumerate(letters(NAME, 118, -3)):
@@ -62,23 +61,25 @@ def logo_picture():
             color = LETTER_COLORS[i]
             style = f'fill="#FFFFFF" stroke="#FFFFFF" stroke-width="26"' if layer == "edge" else f'fill="{color}" stroke="{color}" stroke-width="7"'
             colored.append(f'<path transform="translate({left:.1f} {y})" d="{data}" {style} stroke-linejoin="round"/>')
-    return backdrop(fade("sky", "#FFE3EC", "#FFF3DC"), box(*EDGES, 0, "url(#sky)"), sewing_pattern(0.32, 330, 700),
-               glow("g", "#FFFFFF", 1, 0), oval(320, 470, 390, 200, "url(#g)"),
-               path("M60 590C160 560 200 640 300 610S470 560 560 600", "none", ROSE, 5, 'stroke-dasharray="16 11"'),
+    return svg(640, 420, path("M60 590C160 560 200 640 300 610S470 560 560 600", "none", ROSE, 5, 'stroke-dasharray="16 11"'),
                group(path("M-40 0H34", "none", "#B9C4D2", 8), path("M34 0L46 0", "none", "#B9C4D2", 4), oval(-30, 0, 6, 2.4, "#FFFFFF"), x=586, y=590, turn=-25),
-               "".join(colored), word("a dress-up studio", 30, 320, 672, f'fill="{dark(ROSE, 0.1)}"', 1))
+               "".join(colored), word("a dress-up studio", 30, 320, 672, f'fill="{dark(ROSE, 0.1)}"', 1), box=(0, 270, 640, 420))
 
 
-# What the needle of the loading screen sews on; it lies there before the needle comes.
+# What the needle of the loading screen sews on; it lies on the card before the needle comes.
 CLOTH = box(-190, -46, 380, 92, 26, "#FFFFFF", "#F6B7C6", 5) + path("M-160 16H144", "none", "#F3E3EA", 7, 'stroke-dasharray="24 16"')
 
 
 def loading_picture():
-    return backdrop(fade("sky", "#D9F3F7", "#FFE9F0"), box(*EDGES, 0, "url(#sky)"), sewing_pattern(0.3, 230, 850),
-               box(46, 262, 548, 560, 46, "#FFFFFF", more='opacity="0.62"'),
+    return svg(640, 960, fade("sky", "#DFF1F6", "#F9EBF1"), box(0, 0, 640, 960, 0, "url(#sky)"), sewing_pattern(0.3, 230, 850))
+
+
+def loading_card():
+    """Stands in the middle of the screen."""
+    return svg(640, 700, box(46, 262, 548, 560, 46, "#FFFFFF", more='opacity="0.62"'),
                box(58, 274, 524, 536, 38, "none", "#F6B7C6", 4, 'stroke-dasharray="15 10"'),
                bow(320, 264, 44, "#FF8CB8"), group(CLOTH, x=320, y=672), oval(320, 548, 170, 16, "#F3DCE6"), mannequin(214, 548, 190, "#8ED8D4", "#FFFFFF"), mannequin(426, 548, 190, "#B79AE8", GOLD),
-               mannequin(320, 554, 226, "#FF8CB8", GOLD), sparkle(262, 340, 14), sparkle(388, 322, 18), heart(150, 400, 13, "#FFB3C9", 0), heart(494, 380, 10, "#FFB3C9", 0))
+               mannequin(320, 554, 226, "#FF8CB8", GOLD), sparkle(262, 340, 14), sparkle(388, 322, 18), heart(150, 400, 13, "#FFB3C9", 0), heart(494, 380, 10, "#FFB3C9", 0), box=(0, 130, 640, 700))
 
 
 def plain_picture():
@@ -92,15 +93,18 @@ def shop_front():
     return "".join((
         shape("M-70 430H500V880H-70Z", wall, 4), "".join(path(f"M{x} 470V870", "none", dark(wall, 0.05), 3) for x in range(-62, 500, 36)),
         tiles(-60, 530, 318, 436, -10, 480, "#F29BB2", 4),
-        sign_board(190, 372, 270, 74, "#FFF6E9", word("Boutique", 46, 0, 16, f'fill="{ROSE}"')),
         window(18, 520, 320, 270, "#FFFFFF", "#FFE3C9", False, 16, mannequin(-92, 0, 215, "#6FB7E8", "#FFD166"), mannequin(92, 0, 215, "#B79AE8", "#FFFFFF")),
         awning(8, 446, 342, 92, "#FF8CB8", 11), flower_box(24, 790, 308), door(384, 560, 96, 320, "#57C4C0")))
+
+
+def shop_sign():
+    return svg(280, 84, sign_board(140, 42, 270, 74, "#FFF6E9", word("Boutique", 46, 0, 16, f'fill="{ROSE}"')))
 
 
 def home_picture():
     rays = "".join(path(f"M320 300L{320 + 1100 * math.cos(a):.0f} {300 + 1100 * math.sin(a):.0f}L{320 + 1100 * math.cos(a + 0.13):.0f} {300 + 1100 * math.sin(a + 0.13):.0f}Z", "#FFFFFF", more='opacity="0.2"')
                    for a in [i * math.tau / 24 for i in range(24)])
-    return backdrop(fade("sky", "#9FDDF3", "#FFF2E0"), box(*EDGES, 0, "url(#sky)"), rays,
+    return svg(640, 960, fade("sky", "#AFE0F0", "#EFEEE3"), box(0, 0, 640, 960, 0, "url(#sky)"), rays,
                cloud(110, 300, 70, opacity=0.9), cloud(560, 250, 60, opacity=0.9), cloud(600, 420, 46, opacity=0.7),
                hill(300, 900, 500, 900, "#BFE5B4"), hill(380, 760, 560, 900, "#A5D99B"), tree(600, 800, 190, "#8CCB7E", "#FF8CB8"), tree(520, 810, 140, "#A3D68E"),
                bunting(-70, 40, 330, 30, 36, 9, ("#FF8CB8", "#FFD166", "#57C4C0", "#B79AE8")), bunting(320, 30, 710, 40, 36, 9, ("#FFD166", "#57C4C0", "#B79AE8", "#FF8CB8")),
@@ -266,10 +270,11 @@ WOODEN = "#B98A5E"
 
 
 def build(package):
-    package.picture("ui/background/logo.png", logo_picture(), 1140, 2160)
-    package.picture("ui/background/loading.png", loading_picture(), 1140, 2160)
-    package.picture("ui/background/home.png", home_picture(), 1140, 2160)
-    package.picture("ui/background/plain.png", plain_picture(), 960, 1440)
+    for name, picture in (("logo", logo_picture()), ("loading", loading_picture()), ("home", home_picture()), ("plain", plain_picture())):
+        package.picture(f"ui/background/{name}.png", picture, 960, 1440)
+    package.picture("ui/home/name.png", logo_name(), 960, 630)
+    package.picture("ui/home/card.png", loading_card(), 960, 1050)
+    package.picture("ui/home/sign.png", shop_sign(), 420, 126)
     scenario_pictures(package)
     for make in (start_button, figure, logo, loading):
         make(package)

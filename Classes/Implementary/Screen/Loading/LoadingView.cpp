@@ -63,7 +63,7 @@ void HandleArmature(const std::string& file, bool load) {
 void LoadingView::InitView(Node* root) {
     if (!GAME_CHECK(root, "LoadingView: ui::Layout* null !")) return;
     img_bg_ = GetChild<ImageBox>(root, "Image_bg");
-    FitResolution::SharedFitResolution()->FitBackground(img_bg_);
+    FitResolution::SharedFitResolution()->FitNodeResolutionScale(img_bg_);
     Node* place = GetChild<Node>(root, "Node_loading");
     node_loading_.InitObj(place, true);
     text_tips_ = GetChild<Text>(place, "Text_tips");

@@ -16,7 +16,7 @@ constexpr float kShowTime = 2.5f;  // seconds
 
 void LogoView::InitView(Node* root) {
     if (!GAME_CHECK(root, "LogoView: ui::Layout* null !")) return;
-    FitResolution::SharedFitResolution()->FitBackground(GetChild<ImageBox>(root, "Image_bg"));
+    FitResolution::SharedFitResolution()->FitNodeResolutionScale(GetChild<ImageBox>(root, "Image_bg"));
 }
 
 void LogoView::Open() {

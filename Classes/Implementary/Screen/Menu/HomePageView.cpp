@@ -56,7 +56,7 @@ void HomePageView::InitView(Node* root) {
     FitResolution* fit = Common::SharedFitResolution();
 
     img_bg_ = GetChild<ImageBox>(root, "Image_bg");
-    fit->FitBackground(img_bg_);
+    fit->FitNodeResolutionScale(img_bg_);
     node_logo_ = GetChild<Node>(root, "Node_logo");
     ani_logo_.InitSpineObj(spine->AddAnimationAndPlay(kLogoEntrance, node_logo_, {}, true), true);
     ani_figure_.InitSpineObj(

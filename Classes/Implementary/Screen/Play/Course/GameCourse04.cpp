@@ -31,7 +31,7 @@ ColorfyInfo& OpenedPage() {
 
 void GameCourse04::InitView(Node* root) {
     GameView::InitView(root);
-    Common::SharedFitResolution()->FitBackground(GetChild<ImageBox>(root, "Image_bg"));
+    Common::SharedFitResolution()->FitNodeResolutionScale(GetChild<ImageBox>(root, "Image_bg"));
     img_back_ = GetChild<ImageBox>(root, "Image_back");
     img_clean_ = GetChild<ImageBox>(root, "Image_clean");
     img_ok_ = GetChild<ImageBox>(root, "Image_ok");

@@ -27,7 +27,7 @@ CoursePause* Display(Caller caller = {}) {
 
 void GameCourseBase::InitView(Node* root) {
     GameView::InitView(root);
-    Common::SharedFitResolution()->FitBackground(GetChild<ImageBox>(root, "Image_bg"));
+    Common::SharedFitResolution()->FitNodeResolutionScale(GetChild<ImageBox>(root, "Image_bg"));
 }
 
 void GameCourseBase::RefreshData() {

@@ -1,7 +1,5 @@
 #include "Implementary/Screen/Play/Game/GameContent.h"
 
-#include <algorithm>
-
 #include "engine/scene/ParticleSystem.h"
 #include "engine/ui/ImageBox.h"
 #include "Implementary/Data/Dynamic/ChapterInfo.h"
@@ -35,18 +33,11 @@ constexpr EAudioId kMusicDressing = 500, kMusicLevel = 402, kSoundComplete = 505
 constexpr ETextureId kOwnRoom = 4, kFittingRoom = 5;
 constexpr EAniId kAniComplete = 221, kAniComplete2 = 222, kAniCompleteS = 224;
 constexpr float kRoleScale = 0.55f;
-constexpr float kMostGrowth = 1.4f;  // a wide gown still has room beside the open list
 constexpr Vec2 kStepAside{-85, 0};
 constexpr float kStoryZoom = 1.3f, kZoomTime = 0.5f;
 constexpr int kSparkleZ = 10000;
 constexpr float kSparkleHeights[kClothSlotCount] = {720, 560, 400, 440, 40,  440,
                                                     740, 720, 620, 150, 720, 560};
-
-// On a tall screen the room is drawn larger, and so is she.
-void GrowWithRoom(Node* role) {
-    const float growth = FitResolution::SharedFitResolution()->GetResolutionScale().y;
-    if (role) role->SetScale(role->scale_x() * std::min(growth, kMostGrowth));
-}
 
 // Who is being dressed.
 GameRole* Model() {
@@ -62,11 +53,9 @@ GameRole* Model() {
 void GameContent::InitView(Node* root) {
     GameView::InitView(root);
     auto* background = GetChild<ImageBox>(root, "Image_bg");
-    FitResolution::SharedFitResolution()->FitBackground(background);
+    FitResolution::SharedFitResolution()->FitNodeResolutionScale(background);
     img_bg_.InitObj(background, true);
-    Node* role = GetChild<Node>(root, "Node_role");
-    GrowWithRoom(role);
-    node_role_.InitObj(role, true);
+    node_role_.InitObj(GetChild<Node>(root, "Node_role"), true);
     ani_complete_.InitAniObj(GetChild<Armature>(root, "ani_complete"), true);
     ani_complete2_.InitAniObj(GetChild<Armature>(root, "ani_complete2"), true);
     ani_complete_add_.InitAniObj(GetChild<Armature>(root, "ani_complete_add"), true);

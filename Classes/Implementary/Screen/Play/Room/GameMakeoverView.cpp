@@ -40,7 +40,7 @@ void OpenBook() {
 }  // namespace
 
 void GameMakeoverView::InitView(Node* root) {
-    Common::SharedFitResolution()->FitBackground(GetChild<ImageBox>(root, "Image_bg"));
+    Common::SharedFitResolution()->FitNodeResolutionScale(GetChild<ImageBox>(root, "Image_bg"));
     layout_menu_ = GetChild<Panel>(root, "Panel_menu");
     Node* handle = GetChild<Node>(root, "Node_menu_makeover");
     node_makeover_menu_.InitObj(handle, true);

@@ -68,7 +68,7 @@ bool CostsStamps(const ShopItemInfo* item) {
 
 void GameShopView::InitView(Node* root) {
     if (!GAME_CHECK(root, "GameShopView: ui::Layout* null !")) return;
-    Common::SharedFitResolution()->FitBackground(GetChild<ImageBox>(root, "Image_bg"));
+    Common::SharedFitResolution()->FitNodeResolutionScale(GetChild<ImageBox>(root, "Image_bg"));
     node_role_.InitObj(GetChild<Node>(root, "Node_shop_role"), true);
 
     node_shop_ = GetChild<Node>(root, "Node_shop_select");

@@ -184,13 +184,13 @@ def result(letter, color):
 
 
 def hand():
-    """Pointing hand, finger tip at the upper left corner."""
+    """Pointing hand, steep enough to be seen when its finger tip is near a side of the screen."""
     skin, sleeve = "#FFDCC2", "#FF8CB8"
-    return svg(112, 120, group(
+    return svg(94, 134, group(
         shape("M58 86L88 64L106 92L78 114Z", sleeve, 4), path("M62 90L91 69", "none", light(sleeve, 0.6), 6),
         shape("M8 8C14 2 22 6 27 13L47 38C50 31 57 31 61 36C65 31 72 32 75 38C80 35 86 38 88 45C95 58 92 70 82 79L70 88C58 94 46 88 38 78"
               "L24 62C19 55 27 48 34 53L40 58L7 22C3 17 4 11 8 8Z", skin, 4),
-        path("M47 38L53 47M61 36L66 44M75 38L79 46", "none", dark(skin, 0.3), 3), path("M12 12L17 18", "none", "#FFFFFF", 5)))
+        path("M47 38L53 47M61 36L66 44M75 38L79 46", "none", dark(skin, 0.3), 3), path("M12 12L17 18", "none", "#FFFFFF", 5), x=84, turn=-14, scale=(-1, 1)))
 
 
 def ring():
@@ -290,7 +290,7 @@ def frames():
     add("mark_no", svg(48, 48, oval(24, 24, 21, fill="#FF7F8F", line="#FFFFFF", width=4), path("M16 16L32 32M32 16L16 32", "none", "#FFFFFF", 6)), 48, 48)
     add("arrow_left", svg(48, 64, path("M34 10L14 32L34 54", "none", "#FFFFFF", 17), path("M34 10L14 32L34 54", "none", "#FF8CB8", 10)), 48, 64)
     add("arrow_right", svg(48, 64, path("M14 10L34 32L14 54", "none", "#FFFFFF", 17), path("M14 10L34 32L14 54", "none", "#FF8CB8", 10)), 48, 64)
-    add("hand", hand(), 112, 120)
+    add("hand", hand(), 94, 134)
     add("target_frame", ring(), 200, 200)
     add("target_hole", svg(200, 200, box(16, 16, 168, 168, 36, "#FFFFFF")), 200, 200)
     add("empty", svg(4, 4), 4, 4)

@@ -1,5 +1,5 @@
-"""The six story scenarios, and the curtain. Each scenario is a little play of 9 to 11 seconds on a stage of 640 x 960,
-with a background that goes on beyond it for wider and taller screens."""
+"""The six story scenarios, and the curtain. Each scenario is a little play of 9 to 11 seconds on a stage of 640 x 960, which is
+stretched to the shape of the screen."""
 
 import math
 import random
@@ -16,7 +16,7 @@ from maker.drawings.town import house_contest
 CUSTOMER = Look(style="bob", hair="#E8B35A", eyes="#4A7FB5", dress="#6FB7E8", bow="#F25F5C", shoes="#3E7FB0")
 TEACHER = Look(style="bun", hair="#4B3A52", skin="#F3C59C", dress="#8E5BD0", trim="#FFE14D", shoes="#5A3492")
 FRIEND = Look(style="curls", hair="#3C2A2A", skin="#A9714B", dress="#FFC857", shoes="#C9562B", bow="#FF8CB8")
-STAGE = (-60, -1200, 700, 240)
+STAGE = (-4, -964, 644, 4)    # with a rim, or its soft edges would show
 PAPER = "#FFF1DC"
 
 
@@ -98,25 +98,17 @@ def shop(old):
 SHOP_PLACE = (-226, -548, 226, 8)
 
 
-def ceiling(wall, bare=False):
-    """Above the 640 x 960 points: only tall screens look up there."""
-    trim = "" if bare else box(-60, -164, 760, 46, 0, mix(wall, "#FFFFFF", 0.55)) + "".join(
-        heart(x, -141, 11, mix(wall, "#FF6FA5", 0.4), 0) if i % 2 else oval(x, -141, 5, fill="#FFFFFF") for i, x in enumerate(range(-40, 700, 40))) + path("M-60 -118H700", "none", "#FFFFFF", 6)
-    return box(-60, -240, 760, 60, 0, "#FFFAF3") + trim + box(-60, -184, 760, 20, 0, "#FFFFFF") + path("M-60 -184H700M-60 -163H700", "none", dark("#FFFFFF", 0.12), 3)
-
-
 def room(wall="#FFE9EF", stripe="#FFDDE7", floor="#E9BE93", bare=False):
     boards = "".join(path(f"M-60 {y}H700", "none", dark(floor, 0.12), 3) for y in (742, 796, 862, 940, 1030, 1132)) + "".join(path(f"M{x} {y}V{y + h}", "none", dark(floor, 0.12), 3) for x, y, h in (
         (120, 690, 52), (410, 690, 52), (260, 742, 54), (560, 742, 54), (90, 796, 66), (470, 796, 66), (300, 862, 78), (600, 862, 78),
         (20, 862, 78), (160, 940, 90), (520, 940, 90), (320, 1030, 102), (40, 1132, 70), (640, 1132, 70)))
     walls = "" if bare else "".join(box(x, -240, 40, 930, 0, stripe) for x in range(-80, 700, 80))
-    cracks = path("M60 120L90 160L76 200M560 420L530 452L548 490M420 90L440 116M150 -90L128 -50L146 -16M520 -120L548 -92", "none", dark(wall, 0.16), 4) if bare else ""
-    return "".join((box(-60, -240, 760, 1440, 0, wall), walls, cracks, ceiling(wall, bare), box(-60, 676, 760, 530, 0, floor), boards, box(-60, 654, 760, 28, 0, "#FFFFFF"),
+    cracks = path("M60 120L90 160L76 200M560 420L530 452L548 490M420 90L440 116", "none", dark(wall, 0.16), 4) if bare else ""
+    return "".join((box(-60, -240, 760, 1440, 0, wall), walls, cracks, box(-60, 676, 760, 530, 0, floor), boards, box(-60, 654, 760, 28, 0, "#FFFFFF"),
                     path("M-60 656H700M-60 681H700", "none", dark("#FFFFFF", 0.15), 3)))
 
 
-# Hangs from the ceiling, which lies higher than most screens show.
-CHANDELIER = path("M0 -214V2", "none", dark(GOLD, 0.12), 6) + oval(0, -214, 20, 7, GOLD, dark(GOLD), 3) + furniture.chandelier()
+CHANDELIER = path("M0 -60V2", "none", dark(GOLD, 0.12), 6) + furniture.chandelier()    # its cord goes on above the screen
 
 
 def classroom():
@@ -128,7 +120,7 @@ def classroom():
 
 def parlour():
     return ("parlour", room() + "".join((window(70, 190, 190, 210, "#FFFFFF", "#BDE7F5", True, 14), group(furniture.curtains("#B79AE8"), x=165, y=176), group(furniture.frame("#FFD166", "#E3F7F5", star(0, 2, 20)), x=330, y=230),
-                                         group(furniture.frame("#FFFFFF", "#FFE3EC", heart(0, 0, 18)), x=330, y=350), group(furniture.rail(), x=130, y=690), group(CHANDELIER, x=320, y=26), group(furniture.hat_shelf(), x=165, y=-42), group(furniture.hat_shelf(colors=("#B79AE8", "#FF8CB8", "#6FB7E8")), x=520, y=-42))))
+                                         group(furniture.frame("#FFFFFF", "#FFE3EC", heart(0, 0, 18)), x=330, y=350), group(furniture.rail(), x=130, y=690), group(CHANDELIER, x=320, y=26))))
 
 
 def evening():
@@ -249,10 +241,10 @@ def dreams(atlas):
     """15: a bare room fills with what one could put there."""
     scene = Scene(15, atlas, 11, ("bare_room", room("#E9E3EE", "", "#CDB49C", True) + window(230, 170, 180, 200, "#FFFFFF", "#CFE9F5", True, 12)))
     play = scene.play
-    scene.put("paper", room().split('<rect x="-60" y="676"')[0] + window(230, 170, 180, 200, "#FFFFFF", "#BDE7F5", True, 12), (-60, -240, 700, 676), 0, 960, density=0.8, alpha=0)
+    scene.put("paper", room().split('<rect x="-60" y="676"')[0] + window(230, 170, 180, 200, "#FFFFFF", "#BDE7F5", True, 12), (-4, -4, 644, 676), 0, 960, density=0.8, alpha=0)
     things = (("rug", furniture.rug(), (-164, -76, 164, 8), 320, 84, 1.3), ("curtains", furniture.curtains(), (-140, -8, 140, 230), 320, 804, 1), ("sofa", furniture.sofa(), (-132, -134, 132, 8), 478, 262, 1.05),
               ("lamp", furniture.floor_lamp(), (-94, -282, 94, 4), 602, 270, 1.05), ("rail", furniture.rail(), (-126, -190, 126, 8), 118, 268, 1), ("mirror", furniture.mirror(), (-60, -242, 60, 6), 278, 272, 0.95),
-              ("plant", furniture.plant(), (-100, -150, 100, 4), 40, 176, 0.95), ("chandelier", CHANDELIER, (-104, -224, 104, 126), 320, 934, 1.05),
+              ("plant", furniture.plant(), (-100, -150, 100, 4), 40, 176, 0.95), ("chandelier", CHANDELIER, (-104, -64, 104, 126), 320, 934, 1.05),
               ("picture_1", furniture.frame("#FFD166", "#E3F7F5", star(0, 2, 20)), (-46, -46, 46, 46), 110, 690, 1.1), ("picture_2", furniture.frame("#FFFFFF", "#FFE3EC", heart(0, 0, 18)), (-46, -46, 46, 46), 530, 700, 1.1))
     for i, (name, drawing, place, x, y, scale) in enumerate(things):
         at = round(1.8 + i * 0.5, 2)

@@ -1,6 +1,5 @@
 #include "Implementary/Screen/Play/ScenarioView.h"
 
-#include <algorithm>
 #include <string_view>
 
 #include "engine/ui/Text.h"
@@ -23,7 +22,6 @@ namespace {
 
 constexpr EAudioId kSoundSkip = 2;
 constexpr EAniId kIntro = 11;
-constexpr Size kPainted{760, 1440};  // round the middle of the stage
 
 constexpr struct {
     EAniId scenario;
@@ -68,7 +66,7 @@ struct ScenarioView::Cue {
 void ScenarioView::InitView(Node* root) {
     if (!GAME_CHECK(root, "ScenarioView: ui::Layout* null !")) return;
     node_ani_ = GetChild<Node>(root, "Node_ani");
-    PlaceStage();
+    Common::SharedFitResolution()->FitNodeResolutionScale(node_ani_);
     img_skip_ = GetChild<ImageBox>(root, "Image_skip");
     img_story_bg_ = GetChild<ImageBox>(root, "Image_story");
     text_story_ = GetChild<Text>(img_story_bg_, "Text_story");
@@ -77,26 +75,14 @@ void ScenarioView::InitView(Node* root) {
     InitScenario();
 }
 
-// In the middle, and larger only where the screen is larger than what is painted round the stage.
-void ScenarioView::PlaceStage() {
-    if (!node_ani_) return;
-    const Size screen = design_size(), stage = Common::SharedFitResolution()->editor_resolution();
-    const float scale = std::max({1.0f, screen.width / kPainted.width, screen.height / kPainted.height});
-    node_ani_->SetScale(scale);
-    node_ani_->SetPosition(
-        {(screen.width - stage.width * scale) / 2, (screen.height - stage.height * scale) / 2});
-}
-
 void ScenarioView::InitScenario() {
     const EAniId scenario = RuntimeInfo::SharedRuntimeInfo()->cur_scenario_ani_id();
     if (scenario == 0 || !node_ani_) return;
-    node_ani_->RemoveAllChildren();
     SkeletonNode* skeleton = Common::SharedSpineTools()->AddAnimation(scenario, node_ani_, {}, false);
     if (skeleton) ani_scenario_.InitSpineObj(skeleton, true);
 }
 
 void ScenarioView::RefreshData() {
-    if (ani_scenario_.is_node_null()) InitScenario();  // after an earlier visit
     SetText(img_skip_, "Text_words", 283);
     hide_img_skip();
     hide_img_story_bg();

@@ -59,7 +59,6 @@ private:
     enum Effect { k0101, k0102, k0201, k0202, k0203, k0301, k0401, kStart1, kStart2, kEffectCount };
     struct Cue;
 
-    void PlaceStage();
     void OnEvent(const engine::SkeletonData::Event& event);
     void TellIntro(const engine::SkeletonData::Event& event);
     void Fire(Effect effect, const std::string& bone);

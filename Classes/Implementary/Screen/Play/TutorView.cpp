@@ -21,7 +21,7 @@ constexpr int kHandZ = 20000, kFrameZ = 18000, kTipZ = 10000;
 constexpr float kHoleFactor = 1.4f;  // of the target's size
 constexpr float kForceTipDelay = 1.0f, kStepDelay = 0.5f, kHandTipTime = 1.5f;
 constexpr float kToastTime = 5.0f;
-constexpr float kTipMargin = 50, kPalmMargin = 30;
+constexpr float kTipMargin = 50;
 
 constexpr ETextureId kPictureDayWork = 56, kPictureAchievement = 57;
 constexpr int kCensusRate = 209;
@@ -39,16 +39,6 @@ void LoadPicture(const Node* parent, const char* name, const StaticRes* picture)
     ImageBox* image = ViewLogic::GetChild<ImageBox>(parent, name);
     if (image && GAME_CHECK(picture))
         image->Load(picture->res_file(), static_cast<PictureKind>(picture->res_type()));
-}
-
-// Mirrors a hand round its finger tip when an edge of the screen would cut most of it off.
-void KeepOnScreen(Node& hand, Size screen) {
-    if (hand.children().empty()) return;
-    const Vec2 palm = hand.ToWorld(hand.children().front()->bounding_box().center());
-    const bool mirror_x = palm.x < kPalmMargin || palm.x > screen.width - kPalmMargin;
-    const bool mirror_y = palm.y < kPalmMargin || palm.y > screen.height - kPalmMargin;
-    hand.SetScale(mirror_x ? -hand.scale_x() : hand.scale_x(), mirror_y ? -hand.scale_y() : hand.scale_y());
-    if (mirror_x != mirror_y) hand.SetRotation(-hand.rotation());
 }
 
 }  // namespace
@@ -161,7 +151,6 @@ void TutorView::StartHandTips(Vec2 point, ETipsHandType, ETipsDirection directio
                                                              size.height * 0.5f * img_frame_->scale_y()});
     }
     TurnHand(direction);
-    KeepOnScreen(*ani_hand_, design_size());
 }
 
 void TutorView::TurnHand(ETipsDirection direction) {

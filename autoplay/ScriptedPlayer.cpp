@@ -90,7 +90,11 @@ bool ScriptedPlayer::WaitForScreen(EGameScreenID id) {
 
 Node* ScriptedPlayer::Find(EViewId view, const std::string& names) {
     const View* built = ViewManager::SharedLayoutManager()->GetLayout(view);
-    Node* node = built ? built->ui() : nullptr;
+    return Find(built ? built->ui() : nullptr, names);
+}
+
+Node* ScriptedPlayer::Find(Node* root, const std::string& names) {
+    Node* node = root;
     for (size_t start = 0; node && start <= names.size();) {
         const size_t end = std::min(names.find('/', start), names.size());
         node = FindBelow(node, std::string_view(names).substr(start, end - start));

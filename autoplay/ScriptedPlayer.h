@@ -16,6 +16,7 @@ public:
 
     // What she sees. Names are those of a node and of some above it: "Panel_setting/Image_close".
     static engine::Node* Find(EViewId view, const std::string& names);
+    static engine::Node* Find(engine::Node* root, const std::string& names);
     static bool IsShown(EViewId view, const std::string& names);
     static std::string Read(EViewId view, const std::string& names);  // "" for what is no label
     static EGameScreenID screen();

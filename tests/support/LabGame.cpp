@@ -17,15 +17,6 @@ LabGame::LabGame(const std::string& save, float frame) : BlindGame(save, false, 
     EXPECT_TRUE(GoToScreen(player, kScreenTown));
 }
 
-void LabGame::OpenView(EViewId id) {
-    ASSERT_TRUE(ViewManager::SharedLayoutManager()->AddLayout(id));
-    View* view = ViewManager::SharedLayoutManager()->GetLayout(id);
-    ViewManager::SharedLayoutManager()->GetLayout(kViewTown)->ui()->parent()->AddChild(view->ui(),
-                                                                                       view->zorder());
-    view->logic()->RefreshData();
-    view->logic()->Open();
-}
-
 engine::Node* LabGame::AddLayout(const std::string& file) {
     engine::Node* root = engine::LayoutLoader::Load(file);
     if (root) ScreenManager::SharedSceneManager()->current_scene()->AddChild(root, kOverTheViews);

@@ -33,8 +33,8 @@ void GameScreen::onEnter() {
         if (record.type() != kHandleOpen) continue;
         const Retained<View> view = ViewManager::SharedLayoutManager()->AddLayout(record.id());
         if (!GAME_CHECK(view, "layout is null !")) continue;
-        view->ui()->RemoveFromParent();  // first: this ends its actions, and Enter starts new ones
         view->logic()->Enter(nullptr, nullptr);
+        view->ui()->RemoveFromParent();
         layer->AddChild(view->ui(), view->zorder());
     }
     ListenToBackKey();

@@ -3,7 +3,7 @@
 
 // Ids of screens, views and tutorials. Plain ints, since tables and records hold them too.
 
-using EViewId = int;  // also the row in the view table; 4 is unused
+using EViewId = int;  // also the row in the view table; 4, 11 and 13 are never built
 enum : EViewId {
     kViewLogo = 1,
     kViewLoading = 2,

@@ -20,9 +20,7 @@
 #include "Implementary/Screen/Play/Game/GameMenu.h"
 #include "Implementary/Screen/Play/Game/GameResult.h"
 #include "Implementary/Screen/Play/Game/GameStory.h"
-#include "Implementary/Screen/Play/MissionView.h"
 #include "Implementary/Screen/Play/PlayerInfoView.h"
-#include "Implementary/Screen/Play/RewardView.h"
 #include "Implementary/Screen/Play/Room/GameLevelView.h"
 #include "Implementary/Screen/Play/Room/GameMakeoverView.h"
 #include "Implementary/Screen/Play/Room/GameShopView.h"
@@ -71,9 +69,6 @@ constexpr ViewRow kViews[] = {
     {kViewClothShop, 6, New<GameShopView>},
     {kViewMakeover, 6, New<GameMakeoverView>},
     {kViewWardrobe, 9, New<WardrobeView>},
-    // No screen lists these, and the game's package has no layouts for them.
-    {kViewReward, 11, New<RewardView>},
-    {kViewMission, 9, New<MissionView>},
 };
 
 }  // namespace

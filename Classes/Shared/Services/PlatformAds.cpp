@@ -12,17 +12,16 @@ namespace {
 
 constexpr float kPopAdDistance = 180, kPopAdRipe = 200;  // seconds of play
 
-// From world space to pixels; the larger scale keeps ads readable on long screens.
-Activity::Arguments ToPixels(engine::Rect& rect, const char* operation) {
-    const engine::Display& display = engine::Display::Get();
+// The larger scale keeps ads readable on long screens. The activity gets the grown rectangle in pixels.
+Activity::Arguments GrowToPixels(engine::Rect& rect, const char* operation) {
     const engine::Vec2 fit = FitResolution::SharedFitResolution()->GetResolutionScale();
+    const engine::Vec2 center = rect.center();
     const float scale = std::max(fit.x, fit.y);
-    const float center_x = rect.x + rect.width / 2, center_y = rect.y + rect.height / 2;
     const float width = rect.width * scale, height = rect.height * scale;
-    rect = {(center_x - width / 2) * display.scale_x(), (center_y - height / 2) * display.scale_y(),
-            width * display.scale_x(), height * display.scale_y()};
+    rect = {center.x - width / 2, center.y - height / 2, width, height};
+    const float scale_x = engine::Display::Get().scale_x(), scale_y = engine::Display::Get().scale_y();
     const std::pair<char, float> values[] = {
-        {'x', rect.x}, {'y', rect.y}, {'w', rect.width}, {'h', rect.height}};
+        {'x', rect.x * scale_x}, {'y', rect.y * scale_y}, {'w', width * scale_x}, {'h', height * scale_y}};
     Activity::Arguments pixels;
     for (const auto& [name, value] : values) {
         Activity::Log(engine::Format("%s--real_rect-- %c = %g", operation, name, value));
@@ -59,7 +58,7 @@ bool PlatformInterface::HasIconAD() {
 }
 
 void PlatformInterface::ShowIconAD(engine::Rect& rect) {
-    if (HasIconAD()) Activity::Call("ShowIconAD", "showIconAD", "(IIII)V", ToPixels(rect, "ShowIconAD"));
+    if (HasIconAD()) Activity::Call("ShowIconAD", "showIconAD", "(IIII)V", GrowToPixels(rect, "ShowIconAD"));
 }
 
 void PlatformInterface::HideIconAD() {
@@ -76,7 +75,7 @@ bool PlatformInterface::IsNativeWithPop() {
 
 void PlatformInterface::ShowNativeAd(engine::Rect& rect) {
     if (!ads_on_) return;
-    Activity::Call("ShowNativeAdForMiniGame", "showNativeAd", "(IIII)V", ToPixels(rect, "ShowNativeAd"));
+    Activity::Call("ShowNativeAdForMiniGame", "showNativeAd", "(IIII)V", GrowToPixels(rect, "ShowNativeAd"));
 }
 
 void PlatformInterface::HideNativeAd() {

@@ -30,7 +30,7 @@ public:
     void Tick(float dt);
     void ReturnToForeground();  // a video that was open has to report soon
 
-    // Banner, icon, native and full-screen ads. Rectangles are in world space and come back in pixels.
+    // Banner, icon, native and full-screen ads. A rectangle is in world space and grows to the ad's size.
     void CancelAllAd();  // for the rest of the run
     bool HasBannerAD();
     void ShowBannerAD();

@@ -209,14 +209,15 @@ TEST_F(BridgeTest, RemovedAdsStayAway) {
     EXPECT_TRUE(stage.Logged("ShowHomePageFullAD"));
 }
 
-TEST(BridgeOnALongScreen, AdsGrowRoundTheirCentreAndCountInPixels) {
+TEST(BridgeOnALongScreen, AdsGrowRoundTheirCentre) {
     HeadlessStage stage({960, 1728}, {640, 1152});  // 1.5 pixels a point, 1.2 times the editor's height
     engine::Rect rect{100, 200, 80, 40};
     PlatformInterface::SharedPlatformInterface()->ShowNativeAd(rect);
-    EXPECT_FLOAT_EQ(rect.x, 138);
-    EXPECT_FLOAT_EQ(rect.y, 294);
-    EXPECT_FLOAT_EQ(rect.width, 144);
-    EXPECT_FLOAT_EQ(rect.height, 72);
+    EXPECT_FLOAT_EQ(rect.x, 92);
+    EXPECT_FLOAT_EQ(rect.y, 196);
+    EXPECT_FLOAT_EQ(rect.width, 96);
+    EXPECT_FLOAT_EQ(rect.height, 48);
+    EXPECT_TRUE(stage.Logged("real_rect-- x = 138") && stage.Logged("real_rect-- w = 144"));  // in pixels
     PlatformInterface::PurgePlatformInterface();
     FitResolution::PurgeFitResolution();
 }

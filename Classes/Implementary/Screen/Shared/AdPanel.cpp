@@ -1,6 +1,5 @@
 #include "Implementary/Screen/Shared/AdPanel.h"
 
-#include "engine/graphics/Display.h"
 #include "engine/scene/Node.h"
 #include "Shared/Services/Common.h"
 #include "Shared/Services/PlatformInterface.h"
@@ -13,12 +12,9 @@ constexpr Size kNativeAdSize{320, 250};
 
 void ShowAdOn(Node* panel, void (PlatformInterface::*show)(Rect&)) {
     const Vec2 origin = panel->ToWorld();
-    const Rect world{origin.x, origin.y, panel->content_size().width, panel->content_size().height};
-    Rect shown = world;
-    (Common::SharedPlatform()->*show)(shown);
-    if (shown == world) return;  // no ads
-    const Display& display = Display::Get();
-    panel->SetContentSize({shown.width / display.scale_x(), shown.height / display.scale_y()});
+    Rect ad{origin.x, origin.y, panel->content_size().width, panel->content_size().height};
+    (Common::SharedPlatform()->*show)(ad);
+    panel->SetContentSize({ad.width, ad.height});
 }
 
 void PlaceBesideAd(Node* node, const Node* panel, float side) {

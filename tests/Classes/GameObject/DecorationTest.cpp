@@ -65,6 +65,17 @@ TEST_F(DecorationTest, ADecorationIsPaidThenCollectedThenShown) {
     EXPECT_FALSE(Buy(20));
 }
 
+TEST_F(DecorationTest, WhatWasPaidBeforeTheGameEndedIsCollectedWhenTheRoomIsBuilt) {
+    for (const bool paid : {true, false}) {
+        const EDecorateType type = paid ? 0 : 1;
+        const DecorateInfo* info = user.GetDecorateList()->decorate_info(type);
+        user.GetShopItemList()->ForceUnlock(info->GetCurDecorateShopItemID(), paid);
+        GameDecoration* decoration = decorations.game_decoration(type);
+        decoration->InitDecoration(type, decoration->node(), true);
+        EXPECT_EQ(info->is_collect(), paid);
+    }
+}
+
 TEST_F(DecorationTest, AllOfThemRaiseTheShopWhichStartsAnew) {
     for (int grade = 1; grade <= 3; ++grade) {
         EXPECT_FALSE(decorations.CheckAllDecorations());

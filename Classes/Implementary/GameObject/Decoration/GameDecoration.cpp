@@ -27,7 +27,7 @@ void GameDecoration::InitDecoration(EDecorateType type, engine::Node* node, bool
     info_ = UserInfo::SharedUserInfo()->GetDecorateList()->decorate_info(type);
     // It is collected when its pop-up has closed: a game that ended before has paid for it all the same.
     if (GAME_CHECK(info_) &&
-        !UserInfo::SharedUserInfo()->GetShopItemList()->IsLock(info_->GetCurDecorateShopItemID()))
+        UserInfo::SharedUserInfo()->GetShopItemList()->IsRecordExistId(info_->GetCurDecorateShopItemID()))
         info_->Collect();
     Reset();
 }

@@ -65,9 +65,9 @@ void SnapshotView::InitView(Node* root) {
     panel_ = GetChild<Node>(root, "Panel_bg");
     frame_ = GetChild<Widget>(panel_, "Image_bg");
     content_ = GetChild<Node>(panel_, "Panel_photo");
-    btn_close_ = GetChild<Widget>(content_, "Button_close");
-    btn_email_ = GetChild<Widget>(content_, "Button_email");
-    btn_save_ = GetChild<Widget>(content_, "Button_photo");
+    btn_close_.InitObj(GetChild<Widget>(content_, "Button_close"), true);
+    btn_email_.InitObj(GetChild<Widget>(content_, "Button_email"), true);
+    btn_save_.InitObj(GetChild<Widget>(content_, "Button_photo"), true);
     drawing_area_ = GetChild<Node>(content_, "Panel_draw");
     hide_shadow();
     HideSnapshot();
@@ -77,33 +77,33 @@ void SnapshotView::InitView(Node* root) {
 // The drawing area takes the shape of the screen, and the frame with it. The content's origin is the frame's
 // anchor point.
 void SnapshotView::FitToScreen() {
-    if (!frame_ || !drawing_area_ || !btn_close_) return;
+    if (!frame_ || !drawing_area_ || btn_close_.is_node_null()) return;
     const Vec2 ratio = FitRatio();
     frame_->SetScale(ratio.x, ratio.y);
     const Size area = drawing_area_->content_size();
     drawing_area_->SetContentSize({area.width * ratio.x, area.height * ratio.y});
-    for (Node* node : std::initializer_list<Node*>{drawing_area_, btn_email_, btn_save_})
+    for (Node* node : {drawing_area_, btn_email_.node(), btn_save_.node()})
         SpreadOut(node);
     const Rect frame = frame_->bounding_box();
-    btn_close_->SetPosition(
-        {frame.width * frame_->anchor().x - kCloseInset * btn_close_->content_size().width,
+    btn_close_.GoPos(
+        {frame.width * frame_->anchor().x - kCloseInset * btn_close_.node()->content_size().width,
          frame.height * frame_->anchor().y});
 }
 
 void SnapshotView::RefreshData() {
-    SetText(btn_email_, "Text_words", kTextEmail);
-    SetText(btn_save_, "Text_words", kTextSave);
+    SetText(btn_email_.node(), "Text_words", kTextEmail);
+    SetText(btn_save_.node(), "Text_words", kTextSave);
     hide_shadow();
     HideSnapshot();
 }
 
 void SnapshotView::Open() {
     AddTouchListener(
-        btn_close_, [this] { HideSnapshotWithAction(); }, true, kSoundButton);
+        btn_close_.widget_node(), [this] { HideSnapshotWithAction(); }, true, kSoundButton);
     AddTouchListener(
-        btn_email_, [this] { SendEmail(); }, true, kSoundButton);
+        btn_email_.widget_node(), [this] { SendEmail(); }, true, kSoundButton);
     AddTouchListener(
-        btn_save_, [this] { SaveAndTell(); }, true, kSoundButton);
+        btn_save_.widget_node(), [this] { SaveAndTell(); }, true, kSoundButton);
 }
 
 // The view stays loaded, and a photo that counts as shown would take the back key on every other screen.
@@ -143,9 +143,10 @@ void SnapshotView::ShowSnapshot() {
     frame_->SetScale(FitRatio().x, FitRatio().y);
     content_->SetVisible(true);
     content_->SetScale(1);
-    // To their whole size: one whose bounce was cut short would keep the size that it had then.
-    for (Widget* button : {btn_close_, btn_email_, btn_save_})
-        Common::SharedActionCollection()->NodeElasticAppear(button, nullptr, kButtonDelay, false);
+    for (GameObject* button : {&btn_close_, &btn_email_, &btn_save_}) {
+        button->GoInitialScale();  // its last bounce may have been cut short
+        Common::SharedActionCollection()->NodeElasticAppear(button->node(), nullptr, kButtonDelay, true);
+    }
     PlaySound(kSoundPanelOpen);
 }
 

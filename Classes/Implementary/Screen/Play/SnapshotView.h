@@ -2,6 +2,7 @@
 #include <string>
 
 #include "engine/base/Retained.h"
+#include "Implementary/GameObject/GameObject.h"
 #include "Implementary/Screen/Shared/ViewWidgets.h"
 #include "Implementary/Screen/ViewLogic.h"
 
@@ -51,7 +52,8 @@ private:
 
     // Owned by the layout.
     engine::Node *flash_ = nullptr, *panel_ = nullptr, *content_ = nullptr, *drawing_area_ = nullptr;
-    engine::Widget *frame_ = nullptr, *btn_close_ = nullptr, *btn_email_ = nullptr, *btn_save_ = nullptr;
+    engine::Widget* frame_ = nullptr;
+    GameObject btn_close_, btn_email_, btn_save_;
 
     Phase phase_ = Phase::kHidden;
     engine::Retained<engine::RenderTexture> picture_;  // from the first photo on

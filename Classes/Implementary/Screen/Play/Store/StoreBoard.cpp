@@ -55,18 +55,18 @@ void StoreBoard::RefreshData() {
 
 void StoreBoard::Enter() {
     Refresh();
-    AimAtStoreButton();
-    pop_up_.Enter();
+    pop_up_.Enter(StoreButton());
 }
 
 void StoreBoard::Exit() {
-    AimAtStoreButton();
-    pop_up_.Exit();
+    pop_up_.Exit(StoreButton());
 }
 
-void StoreBoard::AimAtStoreButton() {
-    auto* display = FindView<PlayerInfoView>(kViewPlayerInfo);
-    pop_up_.GrowOutOf(display ? display->img_player_purchase() : nullptr);
+Vec2 StoreBoard::StoreButton() const {
+    if (auto* display = FindView<PlayerInfoView>(kViewPlayerInfo))
+        return pop_up_.PointOf(display->img_player_purchase());
+    const Vec2 middle = Vec2{view_.design_size().width, view_.design_size().height} / 2;
+    return pop_up_.panel() ? pop_up_.panel()->ToLocal(middle) : middle;
 }
 
 void StoreBoard::Refresh() {
@@ -99,12 +99,13 @@ void StoreBoard::Buy(EShopItemId pack, EGameEconomyId row) {
         return;
     }
     SetPacksEnabled(false);
-    const auto over = [view = Weak<ShopView>(&view_)] {
+    const auto paid = [view = Weak<ShopView>(&view_)] {
         if (!view) return;
         view->RefreshShop();
         view->UnlockPurchaseBtn();
     };
-    RuntimeInfo::SharedEconomyManager()->PurchaseForShopItem(pack, over, over);
+    RuntimeInfo::SharedEconomyManager()->PurchaseForShopItem(pack, paid,
+                                                             Bind(&view_, &ShopView::UnlockPurchaseBtn));
 }
 
 void StoreBoard::SetPacksEnabled(bool enabled) {

@@ -21,7 +21,7 @@ public:
 private:
     void RefreshPack(engine::Widget* pack);
     void Buy(EShopItemId pack, EGameEconomyId row);
-    void AimAtStoreButton();
+    engine::Vec2 StoreButton() const;  // without it the middle of the screen
 
     ShopView& view_;
     PopUp pop_up_;

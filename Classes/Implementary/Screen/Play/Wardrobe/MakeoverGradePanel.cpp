@@ -49,12 +49,9 @@ void MakeoverGradePanel::ShowCard(const MakeoverInfo& makeover) const {
     ShowTags(card_, facts.tags, TagFit::kFixed, "Image_buff");
     SetText(ViewLogic::GetChild2<Text>(card_, "Image_detail", "Text_detail"), facts.name);
     SetText(ViewLogic::GetChild<Text>(card_, "Text_level"), makeover.GetCurLevelStr());
-
-    const bool is_top = makeover.IsCurLevelMax();  // it has no exp to gather
-    SetText(ViewLogic::GetChild2<Text>(card_, "Image_exp_bg", "Text_progress"),
-            is_top ? "" : makeover.GetCurLevelExpStr());
+    SetText(ViewLogic::GetChild2<Text>(card_, "Image_exp_bg", "Text_progress"), makeover.GetCurLevelExpStr());
     if (auto* bar = ViewLogic::GetChild2<LoadingBar>(card_, "Image_exp_bg", "LoadingBar_bar"))
-        bar->SetPercent(is_top ? kFullBar : makeover.GetCurLevelExpPrecent());
+        bar->SetPercent(makeover.IsCurLevelMax() ? kFullBar : makeover.GetCurLevelExpPrecent());
 }
 
 void MakeoverGradePanel::ShowClip(const MakeoverInfo& makeover, Widget* cell) const {

@@ -289,9 +289,10 @@ TEST_F(Editors, RewardsComeFromAWardrobeThatMakesOnlyTheCardsInSight) {
 }
 
 TEST_F(Editors, OddRowsAreReadAsFarAsTheyGoAndKeepWhatIsUnknown) {
-    const std::string start = R"([7,{"ID":"x"},{"ID":1,"Objective":"{5}"},)"
-                              R"({"Note":[1.5,"é"],"ID":1,"Chapter":"one","PlayerCharacterID":1,)"
-                              R"("MissionID":61,"TipsID":1,)";
+    const std::string start =
+        R"([7,{"ID":"x"},{"ID":1,"Objective":"{5}"},)"
+        R"({"Note":[0.9868011474609375,"é"],"ID":1,"Chapter":"one","PlayerCharacterID":1,)"
+        R"("MissionID":61,"TipsID":1,)";
     ASSERT_TRUE(player.WaitForScreen(kScreenHomePage));
     std::ofstream(package.table(kLevels)) << start << R"("Objective":"{1,2}"}])";
     Open(kScreenEditorLevel);

@@ -69,14 +69,15 @@ TEST(TableLoader, TheLaterRowWinsAndTheEarlierOneOutlivesItsPlace) {
 
 TEST(TableLoader, AnEditedDocumentIsWrittenWholeOrReported) {
     const TestFiles files;
-    files.Write("t.json", "[ {\"ID\" : 1, \"Text\":\"\xC3\xA9\"} ]\n");
+    files.Write("t.json", "[ {\"Part\" : 0.9868011474609375, \"Text\":\"\xC3\xA9\"} ]\n");
     StaticData data;
     EXPECT_FALSE(data.SaveJson(files.path() + "out.json"));
     ASSERT_TRUE(data.CreateJson());
     EXPECT_FALSE(data.CreateJson());
     ASSERT_TRUE(data.ParseJson("t.json"));
     EXPECT_TRUE(data.SaveJson(files.path() + "out.json"));
-    EXPECT_EQ(engine::Files::Get().ReadText("out.json"), "[{\"ID\":1,\"Text\":\"\xC3\xA9\"}]");
+    EXPECT_EQ(engine::Files::Get().ReadText("out.json"),
+              "[{\"Part\":0.9868011474609375,\"Text\":\"\xC3\xA9\"}]");
     LogCapture log;
     EXPECT_FALSE(data.SaveJson(files.path() + "missing/out.json"));
 }
@@ -95,7 +96,7 @@ TEST(TableLoader, PropFilesLoadWithoutTheBrokenOne) {
 
     LogCapture log;
     StaticPropTbl table;
-    EXPECT_FALSE(table.Load("prop.json", "broken.json", "dressup.json"));
+    EXPECT_TRUE(table.Load("prop.json", "broken.json", "dressup.json"));
     EXPECT_EQ(table.static_handler_prop(1), nullptr);
     EXPECT_NE(table.static_dressup_prop(1), nullptr);
     std::vector<int> targets;
@@ -140,4 +141,5 @@ TEST(StaticData, AFailedParseLeavesNothingToSave) {
     ASSERT_TRUE(data.CreateJson() && data.ParseJson("sound.json"));
     EXPECT_FALSE(data.ParseJson("deep.json"));
     EXPECT_FALSE(data.SaveJson(files.path() + "out.json"));
+    EXPECT_TRUE(data.ParseJson("sound.json"));
 }

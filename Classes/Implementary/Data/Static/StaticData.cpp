@@ -26,10 +26,11 @@ bool StaticData::CreateJson() {
 bool StaticData::ParseJson(const std::string& path) {
     if (!json_) return false;
     text_ = engine::Files::Get().ReadText(path);
-    json_->ParseInsitu<rapidjson::kParseIterativeFlag>(text_.data());  // any depth, without recursion
+    // Any depth, without recursion; fractions are written as they were.
+    json_->ParseInsitu<rapidjson::kParseIterativeFlag | rapidjson::kParseFullPrecisionFlag>(text_.data());
     if (!json_->HasParseError()) return true;
     Log::Write(LogLevel::kError, "tables", Format("GetParseError %d\n", json_->GetParseError()));
-    DestroyJson();  // what it held points into the text that is gone
+    json_ = std::make_unique<rapidjson::Document>();  // what it held points into the text that is gone
     return false;
 }
 
@@ -41,7 +42,7 @@ bool StaticData::DestroyJson() {
 }
 
 bool StaticData::SaveJson(const std::string& path) {
-    if (!json_) return false;
+    if (!json_ || json_->IsNull()) return false;
     rapidjson::StringBuffer buffer;
     rapidjson::Writer<rapidjson::StringBuffer> writer(buffer);
     json_->Accept(writer);

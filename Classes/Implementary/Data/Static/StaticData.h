@@ -28,7 +28,7 @@ public:
     ~StaticData() override;
 
     bool CreateJson();                        // false when a document is held already
-    bool ParseJson(const std::string& path);  // into the held document; a failure destroys it
+    bool ParseJson(const std::string& path);  // into the held document; a failure empties it
     bool DestroyJson();
     bool SaveJson(const std::string& path);  // compact; false unless all of it was written
     rapidjson::Document* doc() { return json_.get(); }

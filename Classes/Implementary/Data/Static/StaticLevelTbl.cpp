@@ -20,7 +20,8 @@ int ClothOfShopItem(EShopItemId id) {
 }  // namespace
 
 int StaticLevel::GetObjectiveScore(ELevelScoreType score) const {
-    return GAME_CHECK(HasIndex(objective_score_, score - kScoreC)) ? objective_score_[score - kScoreC] : 0;
+    const int index = score - kScoreC;
+    return GAME_CHECK(score <= kScoreS && HasIndex(objective_score_, index)) ? objective_score_[index] : 0;
 }
 
 bool StaticLevel::is_recommend_cloth_id(int cloth_id) const {
@@ -68,7 +69,8 @@ std::string StaticLevel::GetName() const {
 }
 
 void StaticLevel::set_objective_score(ELevelScoreType score, int value) {
-    if (GAME_CHECK(HasIndex(objective_score_, score - kScoreC))) objective_score_[score - kScoreC] = value;
+    const int index = score - kScoreC;
+    if (GAME_CHECK(score <= kScoreS && HasIndex(objective_score_, index))) objective_score_[index] = value;
 }
 
 StaticLevelTbl* StaticLevelTbl::SharedStaticLevelTbl() {

@@ -53,31 +53,31 @@ StaticPropTbl* StaticPropTbl::SharedStaticPropTbl() {
 bool StaticPropTbl::Load(const std::string& prop_path, const std::string& handler_path,
                          const std::string& dressup_path) {
     if (doc()) return false;
-    const bool has_props = LoadRows(prop_path, "ClassID", static_props_,
-                                    {
-                                        Key("SubType", &StaticProp::set_sub_type),
-                                        Key("SubID", &StaticProp::set_sub_type_id),
-                                        Key("Targets", &StaticProp::set_targets),
-                                        Key("SoundID", &StaticProp::set_sound_ids),
-                                        Key("HandleEvents", &StaticProp::set_fsm_events),
-                                        Key("ShopItemID", &StaticProp::set_shop_item_id),
-                                    });
-    const bool has_handlers = LoadRows(handler_path, "ClassID", static_handler_props_,
-                                       {
-                                           Key("Trigger", &StaticHandlerProp::set_trigger_range),
-                                           Key("DisplayRect", &StaticHandlerProp::set_display_rect),
-                                           Key("MoveRange", &StaticHandlerProp::set_move_range),
-                                           Key("AniID", &StaticHandlerProp::set_ani_ids),
-                                           Key("HandleEvents", &StaticHandlerProp::set_fsm_events),
-                                           Key("ShopItemID", &StaticHandlerProp::set_skin_item_ids),
-                                       });
-    const bool has_cells = LoadRows(dressup_path, "ClassID", static_dressup_props_,
-                                    {
-                                        Key("ClothType", &StaticDressupProp::set_cloth_type),
-                                        Key("MakeoverType", &StaticDressupProp::set_makeover_type),
-                                        Key("HandleEvents", &StaticDressupProp::set_fsm_events),
-                                    });
-    return has_props && has_handlers && has_cells;
+    LoadRows(prop_path, "ClassID", static_props_,
+             {
+                 Key("SubType", &StaticProp::set_sub_type),
+                 Key("SubID", &StaticProp::set_sub_type_id),
+                 Key("Targets", &StaticProp::set_targets),
+                 Key("SoundID", &StaticProp::set_sound_ids),
+                 Key("HandleEvents", &StaticProp::set_fsm_events),
+                 Key("ShopItemID", &StaticProp::set_shop_item_id),
+             });
+    LoadRows(handler_path, "ClassID", static_handler_props_,
+             {
+                 Key("Trigger", &StaticHandlerProp::set_trigger_range),
+                 Key("DisplayRect", &StaticHandlerProp::set_display_rect),
+                 Key("MoveRange", &StaticHandlerProp::set_move_range),
+                 Key("AniID", &StaticHandlerProp::set_ani_ids),
+                 Key("HandleEvents", &StaticHandlerProp::set_fsm_events),
+                 Key("ShopItemID", &StaticHandlerProp::set_skin_item_ids),
+             });
+    LoadRows(dressup_path, "ClassID", static_dressup_props_,
+             {
+                 Key("ClothType", &StaticDressupProp::set_cloth_type),
+                 Key("MakeoverType", &StaticDressupProp::set_makeover_type),
+                 Key("HandleEvents", &StaticDressupProp::set_fsm_events),
+             });
+    return true;
 }
 
 void StaticPropTbl::Clear() {

@@ -18,7 +18,6 @@ namespace {
 
 constexpr int kPages = 12, kChapters = 10, kCourseGrades = 6;
 constexpr ECourseGradeType kColouring = 3;
-constexpr EDayWorkType kDecorating = 3;
 
 using Findings = std::vector<std::string>;
 using Tally = Career::Tally;
@@ -89,7 +88,7 @@ int Endless() {
     return INT_MAX;
 }
 
-// What she has of each at least, and the most that she can ever have: a step may need more play than this
+// What she has of each at least, and the most that she can count on: a step may need more play than this
 // game has.
 const struct {
     int (*has)(const Tally& tally);
@@ -130,13 +129,12 @@ Findings UnreachableSteps(const Career&) {
 
 // --- The others
 
-// She has tried them all by the evening. Only a decoration may be too dear, and comes another day.
+// She has tried them all by the evening. Only a decoration may be too dear, or none left to put up.
 Findings OpenTasks(const Career& career) {
     Findings findings;
     for (size_t i = 0; i < career.tasks().size(); ++i) {
         const Career::Goal& task = career.tasks()[i];
-        const bool can_wait = i == kDecorating && !User().GetDecorateList()->IsAllCollectComplete();
-        if (task.reached < task.target && !can_wait) findings.push_back(task.text);
+        if (task.reached < task.target && i != kDayWorkDecorate) findings.push_back(task.text);
     }
     return findings;
 }

@@ -10,7 +10,7 @@ SETS = [1, 3, 4] * 12                      # questions of each row
 QUESTIONS = range(sum(SETS))
 TESTED = (DRESS, TOP, SHOES, BOTTOM, BAG, HEADWEAR)
 ODD_ONES = {47: (DRESS, 8, 3), 95: (TOP, 4, 9)}        # slot, theme of the three, theme of the odd one
-NEEDED = ([8, 16, 24, 40, 60, 80],) * 3 + ([4, 8, 12, 16, 20, 30],)    # a page's points can be earned only once
+NEEDED = ([8, 16, 24, 40, 60, 80],) * 3 + ([3, 6, 9, 12, 15, 22],)    # a page's points can be earned only once
 PERKS = ([0, 100, 200, 300, 400, 500], [0, 3, 6, 9, 12, 15], [0, 1, 2, 3, 4, 5], [0, 5, 10, 15, 20, 25])
 PALETTE = ((237, 85, 101), (252, 134, 74), (255, 206, 84), (160, 212, 104), (72, 207, 173), (79, 193, 233), (93, 156, 236),
            (172, 146, 236), (236, 135, 192), (192, 132, 92), (255, 218, 196), (250, 250, 250))

@@ -103,19 +103,3 @@ TEST_F(DayTest, TurnoverTiersAreTakenInOrder) {
         }
     }
 }
-
-TEST_F(DayTest, BeginsWithTheDecorationsTaskDoneOnceNoneIsLeftToPutUp) {
-    constexpr EDayWorkType kDecorate = 3;
-    constexpr int kDecorations = 20;
-    while (game.user().GetPlayerInfo()->TessarayLevelUp()) {
-    }
-    for (EDecorateType type = 0; type < kDecorations; ++type) {
-        day.StartNewDay();
-        EXPECT_FALSE(day.day_work_info(kDecorate)->is_complete());
-        game.user().GetDecorateList()->decorate_info(type)->Collect();
-    }
-    engine::Clock::Advance(kDay);
-    game.Restart();
-    EXPECT_TRUE(day.day_work_info(kDecorate)->is_complete());
-    EXPECT_FALSE(day.day_work_info(kDecorate)->is_get_gift());
-}

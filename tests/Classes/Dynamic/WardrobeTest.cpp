@@ -166,11 +166,4 @@ TEST(AchievementList, CountersBeginWithWhatIsThereAndStandOddRecords) {
     EXPECT_FALSE(achievements.achievement_info(0)->IsCurComplete());
     EXPECT_EQ(achievements.achievement_info(1)->cur_progress(), 3);
     EXPECT_EQ(achievements.achievement_info(2)->cur_index(), 0);
-
-    // Garments that were not counted once.
-    Common::SharedRecord()->SetRecord(kRecordAchievements,
-                                      "{0,0,1,0,0,1,0,1,1,0,1,1,0,1,1,0,1,1,0,1,1,2,3,1}");
-    game.Restart();
-    EXPECT_EQ(achievements.achievement_info(kAchievementClothes)->cur_progress(), owned);
-    EXPECT_EQ(achievements.achievement_info(kAchievementClothes)->cur_index(), 2);
 }

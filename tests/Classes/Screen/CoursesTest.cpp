@@ -311,14 +311,14 @@ TEST(Colouring, APageComesAfterItsWaitIsSavedAndComesBackAsItWasLeft) {
     EXPECT_EQ(Player::Read(kViewCourse04, "Text_score"), std::to_string(demand + 2));
     const Color4 colour = PageColorAt(first);
     ASSERT_TRUE(FinishPage(game.player));
-    EXPECT_EQ(game.grade().cur_course_exp(), 2);
+    EXPECT_EQ(game.grade().GetAttribute(), 2);
 
     ASSERT_TRUE(QuitCourse(game.player));
     game.Start();
     ASSERT_TRUE(OpenPage(game.player, 1));
     EXPECT_EQ(PageColorAt(first), colour);
     ASSERT_TRUE(ColourAreas(game.player, 1) && FinishPage(game.player));
-    EXPECT_EQ(game.grade().cur_course_exp(), 3) << "only what is new counts";
+    EXPECT_EQ(game.grade().GetAttribute(), 3) << "only what is new counts";
 
     ASSERT_TRUE(ReplayCourse(game.player) && OpenPage(game.player, 1));
     game.player.TouchUntil(kViewCourse04, "Image_clean", [] { return Colouring().check_count() == 0; });

@@ -4,7 +4,6 @@
 
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
 #include "Implementary/Data/Dynamic/RecordCodec.h"
-#include "Implementary/Data/Dynamic/User.h"
 #include "Shared/Services/Common.h"
 
 bool AchievementList::Initialize() {
@@ -36,10 +35,6 @@ void AchievementList::ReadAchievementInfo() {
         achievement->set_cur_index(std::max(std::min(achievement->cur_index(), last_step), 0));
         achievement->set_cur_progress(std::max(achievement->cur_progress(), 0));  // tutorials wait for it
     }
-    // Games of before didn't count every garment.
-    AchievementInfo* clothes = achievement_info(kAchievementClothes);
-    const int owned = User().GetShopItemList()->GetUnlockShopItemNum(kObjectCloth);
-    if (clothes && clothes->cur_progress() < owned) clothes->UpdateProgress(owned - clothes->cur_progress());
 }
 
 void AchievementList::SaveAchievementInfo() {

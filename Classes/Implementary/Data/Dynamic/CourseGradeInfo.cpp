@@ -12,7 +12,6 @@
 namespace {
 
 constexpr int kCourses = 4;
-constexpr EDayWorkType kCourseWork = 4;
 constexpr int kCourseWorkExp = 10;  // a run counts for the daily task from here on
 
 // The texts and pictures of course 1 to 4 follow these.
@@ -53,11 +52,6 @@ bool CourseGradeInfo::Init(int id) {
                       "course_grade_ is null !");
 }
 
-void CourseGradeInfo::ResetScore() {
-    cur_course_score_ = 0;
-    used_before_run_ = used_level_ids_.size();
-}
-
 bool CourseGradeInfo::CountResult() {
     highest_course_score_ = std::max(highest_course_score_, cur_course_score_);
     return AddExp(cur_course_score_);
@@ -75,15 +69,9 @@ int CourseGradeInfo::GetLevelId(int index) const {
     return row().level_id(GetLevelType(), index);
 }
 
-// When all were asked, the older half comes again first; and a run repeats none while there is another.
 int CourseGradeInfo::GetLevelRandomId() {
     const size_t questions = row().level_size(GetLevelType());
-    while (!used_level_ids_.empty() && used_level_ids_.size() >= questions) {
-        size_t forgotten = std::max<size_t>(used_level_ids_.size() / 2, 1);
-        if (used_before_run_) forgotten = std::min(forgotten, used_before_run_);
-        used_before_run_ -= std::min(forgotten, used_before_run_);
-        used_level_ids_.erase(used_level_ids_.begin(), used_level_ids_.begin() + forgotten);
-    }
+    if (used_level_ids_.size() >= questions) used_level_ids_.clear();
     const int id = row().level_random_id(GetLevelType(), used_level_ids_);
     if (id) used_level_ids_.push_back(id);
     return id;
@@ -102,14 +90,11 @@ bool CourseGradeInfo::AddExp(int exp) {
     }
     if (exp > 0) is_day_played_ = true;
 
-    const bool has_risen = cur_course_level_ > level_before;
-    UserInfo* user = UserInfo::SharedUserInfo();
-    user->GetCourseGradeList()->SaveCourseGradeInfo();
-    user->GetCourseGradeList()->SaveCoursePlayedInfo(false);
-    if (exp >= kCourseWorkExp) RuntimeInfo::SharedRuntimeInfo()->HanldeDayWork(kCourseWork);
-    // The fourth course shortens the wait for the gift. One that a video has brought stays.
-    if (has_risen && !user->IsGiftComing()) user->ReadRegularGiftInfo();
-    return has_risen;
+    CourseGradeList* courses = UserInfo::SharedUserInfo()->GetCourseGradeList();
+    courses->SaveCourseGradeInfo();
+    courses->SaveCoursePlayedInfo(false);
+    if (exp >= kCourseWorkExp) RuntimeInfo::SharedRuntimeInfo()->HanldeDayWork(kDayWorkCourse);
+    return cur_course_level_ > level_before;
 }
 
 // Exp of exactly 0 falls a level too; what is missing is taken from the lower one.
@@ -141,12 +126,8 @@ bool CourseGradeInfo::HandleDayPlayed(int days) {
 void CourseGradeInfo::LevelUp() {
     if (IsLevelMax()) return;
     ++cur_course_level_;
-    if (!IsCourse(row().id())) return;
-    const EAchievementType grades = kAchievementCourse01 + row().id() - 1;
-    const AchievementInfo* highest =
-        UserInfo::SharedUserInfo()->GetAchievementList()->achievement_info(grades);
-    if (highest && cur_course_level_ > highest->cur_progress())  // not one that was lost and won back
-        RuntimeInfo::SharedRuntimeInfo()->HandleAchievement(grades, 1);
+    if (IsCourse(row().id()))
+        RuntimeInfo::SharedRuntimeInfo()->HandleAchievement(kAchievementCourse01 + row().id() - 1, 1);
 }
 
 void CourseGradeInfo::LevelDown() {

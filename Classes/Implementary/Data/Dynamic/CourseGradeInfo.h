@@ -26,7 +26,7 @@ public:
 
     // One run
     int cur_course_score() const { return cur_course_score_; }
-    void ResetScore();  // at its start
+    void ResetScore() { cur_course_score_ = 0; }  // at its start
     void AddScore(int score) { cur_course_score_ += score; }
     bool CountResult();  // true when the level rose
     int GetCountResultAddExp(int start_level, int start_exp) const;
@@ -80,5 +80,4 @@ private:
     bool is_day_played_ = false;
     int cur_course_score_ = 0;
     std::vector<int> used_level_ids_;
-    size_t used_before_run_ = 0;  // so many of them, the first ones, in earlier runs
 };

@@ -58,9 +58,7 @@ void CourseGradeList::ReadCourseGradeInfo() {
     ReadFlatInfos(Common::SharedRecord()->GetRecord(kRecordCourseGrades, ""), course_grades_);
     for (const auto& course : course_grades_) {
         course->set_cur_course_level(std::clamp(course->cur_course_level(), 1, 6));
-        const int exp = WithinOr(course->cur_course_exp(), 0, kMostStored, 0);
-        // A level can have needed more when it was stored: the next run ends it.
-        course->set_cur_course_exp(course->has_row() ? std::min(exp, course->GetMaxProcess()) : exp);
+        course->set_cur_course_exp(WithinOr(course->cur_course_exp(), 0, kMostStored, 0));
     }
 }
 

@@ -13,7 +13,6 @@ public:
     void Reset();
 
     void SetProgress(int progress);
-    void Complete() { SetProgress(row().progress()); }
     bool UpdateProgress();  // one step; true when the task is complete
     void GetGift() { is_get_gift_ = true; }
 

@@ -13,7 +13,6 @@
 namespace {
 
 constexpr int kTurnoverCoins[kDayTurnoverTiers + 1] = {0, 10000, 20000, 50000, 100000};
-constexpr EDayWorkType kTaskDecorate = 3;
 constexpr EGameEconomyId kTurnoverRewards = 11;  // the tiers' rewards follow it
 constexpr EStringId kTextTurnoverReward = 226, kTextFreeSummons = 265, kTextBoughtSummons = 266;
 
@@ -37,8 +36,6 @@ void DayWorkList::Reset(int) {
     day_ = Utils::getSystemYearDay();
     for (const auto& work : day_works_)
         work->Reset();
-    if (DayWorkInfo* work = day_work_info(kTaskDecorate); work && User().GetDecorateList()->IsNoneLeft())
-        work->Complete();
     day_turnover_ = 0;
     turnover_reward_ = 0;
     if (const StaticTessarayGrade* grade = CurShopGrade(); GAME_CHECK(grade)) {

@@ -62,6 +62,15 @@ TEST_F(UserTest, TheGiftComesAgainAfterItsPeriodAlsoWhileTheGameIsClosed) {
     }
 }
 
+TEST_F(UserTest, AGiftThatAVideoHasBroughtOutlastsABreak) {
+    user.GetGift();
+    RuntimeInfo::SharedRuntimeInfo()->ResumeGame();
+    EXPECT_FALSE(user.IsGiftComing());
+    user.GiftComing();
+    RuntimeInfo::SharedRuntimeInfo()->ResumeGame();
+    EXPECT_TRUE(user.GetGift());
+}
+
 TEST_F(UserTest, TheCountdownsRunWithTheGame) {
     EXPECT_TRUE(user.GetOnlineReward());
     EXPECT_EQ(user.GetOnlineRewardComingTime(), "03:00");

@@ -21,9 +21,10 @@ void UserInfo::ResetGiftComingSecond() {
     if (GAME_CHECK(grade)) gift_.set_period(LoweredByCourse(grade->gift_duration_second(), kGiftCourse));
 }
 
+// A break doesn't take away a gift that is due: a video may have paid for it.
 void UserInfo::ReadRegularGiftInfo() {
     ResetGiftComingSecond();
-    gift_.Read();
+    if (!is_loaded_ || !IsGiftComing()) gift_.Read();
 }
 
 void UserInfo::SaveRegularGiftInfo() {

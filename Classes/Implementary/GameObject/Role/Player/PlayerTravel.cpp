@@ -174,7 +174,7 @@ void PlayerTravel::Pass() {
         if (GameLevelView* map = first_time && level_ ? Map() : nullptr) map->ProgressNextLevel();
         player_.TravelEnd();
     };
-    player_.TravelReward(go_on);
+    React(&GameRole::RoleOnHappy, [this, go_on] { player_.TravelReward(go_on); });
 }
 
 void PlayerTravel::Fail() {
@@ -211,9 +211,7 @@ void PlayerTravel::Cancel() {
 }
 
 void PlayerTravel::Reward(Done done) {
-    if (!level_) return;
-    React(&GameRole::RoleOnHappy,
-          [id = IdOf(*level_), done = std::move(done)] { Economy().ProduceEconomyForCurLevel(id, 1, done); });
+    if (level_) Economy().ProduceEconomyForCurLevel(IdOf(*level_), 1, std::move(done));
 }
 
 void PlayerTravel::End() {

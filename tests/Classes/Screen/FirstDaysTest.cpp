@@ -128,7 +128,7 @@ TEST(FirstDays, APlayerWhoseStepWasLostIsLedThroughAgainWhateverSheOwns) {
     game.player.SavePicture("end");
 }
 
-TEST(FirstDays, TheSchoolStaysClosedUntilItIsIntroduced) {
+TEST(FirstDays, SchoolAndShopMenusStayClosedUntilTheyAreIntroduced) {
     constexpr int kCustomersBefore = 2;
     BlindGame game("room", false, kCoarseFrame);
     Common::SharedRecord()->SetRecord(kRecordTutorStep, kTutorTraining);
@@ -138,6 +138,7 @@ TEST(FirstDays, TheSchoolStaysClosedUntilItIsIntroduced) {
     for (int served = 0; served < kCustomersBefore; ++served) {
         ASSERT_TRUE(WaitForRoom(game.player));
         EXPECT_FALSE(Hud().img_player_icon()->enabled()) << served;
+        EXPECT_FALSE(RoomShows("Image_decoration") || RoomShows("Image_tessaray")) << served;
         ASSERT_TRUE(AcceptCustomer(game.player) && DressAndLeave(game.player) &&
                     game.player.WaitForScreen(kScreenTessaray));
         EXPECT_FALSE(Hud().img_player_icon()->enabled()) << "before her pay: " << served;

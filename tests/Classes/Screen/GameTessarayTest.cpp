@@ -268,9 +268,6 @@ TEST(ShopRoom, TheCardTellsOfWhoWasTouchedAndGoesWhenThePlayerLooksElsewhere) {
         shop.player.Run(0.3f);
         EXPECT_FALSE(Room().is_show_img_guest_tips());
     }
-    ASSERT_TRUE(OpenWishes(shop.player, kGuestLeft) && shop.player.Touch(kViewTessaray, "Image_sign_pos2"));
-    shop.player.Run(0.3f);
-    EXPECT_FALSE(Room().is_show_img_guest_tips());
 }
 
 TEST(ShopRoom, NobodyElseCanBeChosenWhileACustomerLeaves) {

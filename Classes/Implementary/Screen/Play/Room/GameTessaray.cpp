@@ -90,7 +90,6 @@ void GameTessaray::RefreshData() {
     s.summons.Reset();
     s.photo.Reset();
     hide_package();
-    HideUntaughtButtons();
 
     RefreshDecorationMenu();
     RefreshMagazine();
@@ -149,6 +148,7 @@ void GameTessaray::Open() {
     s.grade.Bind();
     s.summons.Bind();
     s.photo.Bind();
+    HideUntaughtButtons();
 }
 
 void GameTessaray::Close() {
@@ -250,7 +250,6 @@ void GameTessaray::HideUI() {
     hide_img_tessaray_info();
     hide_img_decoration();
     hide_img_turnover();
-    ExitTurnoverTips();
     subjects_->camera.ShowSigns(false);
     QuitUI();
 }

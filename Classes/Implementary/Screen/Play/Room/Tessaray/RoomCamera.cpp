@@ -30,7 +30,7 @@ RoomCamera::RoomCamera(GameTessaray& room, Node* root)
     if (scroller_) FitToScreen();
 }
 
-// The room covers the screen, and the scroller is cut to what the screen shows of it: at first the player.
+// The room covers the screen, and the scroller is cut to what the screen shows of it.
 void RoomCamera::FitToScreen() {
     const Vec2 fit = Common::SharedFitResolution()->GetResolutionScale();
     const float scale = std::max(fit.x, fit.y);
@@ -39,20 +39,12 @@ void RoomCamera::FitToScreen() {
     scroller_->SetScale(scale);
     scroller_->SetContentSize(size);
     scroller_->SetScrollBar(false);
-    scroller_->ScrollToHorizontal(kPlayerPercent, 0);
 }
 
 void RoomCamera::Bind() {
-    // A customer's card doesn't stay behind over somebody else.
-    OnPress(signs_[0], [this] {
-        room_.ExitGuestTips();
-        MoveToPlayer({});
-    });
+    OnPress(signs_[0], [this] { MoveToPlayer({}); });
     for (const ETessarayGuestPosType place : {kGuestLeft, kGuestMiddle, kGuestRight})
-        OnPress(signs_[place + 1], [this, place] {
-            room_.ExitGuestTips();
-            MoveToPlace(place, {});
-        });
+        OnPress(signs_[place + 1], [this, place] { MoveToPlace(place, {}); });
     if (!scroller_) return;
     scroller_->SetTouchListener([this](Widget& scroller, TouchPhase phase) {
         const float way = std::abs(scroller.touch_point().x - scroller.touch_start().x);

@@ -73,9 +73,8 @@ bool RoomTutor::DressYourself() {
         PlayerInfoView* hud = Hud();
         hud ? hud->EnterComplexion(chosen) : chosen();
     };
-    return Lead(kTutorOwnDress,
-                {Unlock(), Await(choose_skin), Do(LockScreen), Do([this] { room_.MoveToPlayer({}); }),
-                 Wait(kSkinPause), Step(kStepPlayer), Do([this] { room_.TouchPlayer(); })});
+    return Lead(kTutorOwnDress, {Unlock(), Await(choose_skin), Do(LockScreen), Wait(kSkinPause),
+                                 Step(kStepPlayer), Do([this] { room_.TouchPlayer(); })});
 }
 
 bool RoomTutor::ServeFirstGuest() {

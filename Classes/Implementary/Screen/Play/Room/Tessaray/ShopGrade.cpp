@@ -110,7 +110,6 @@ void ShopGrade::MoveIn() {
     RuntimeInfo::SharedDecorationCollection()->CollectDecorationsComplete();
     room_.RefreshDecorationMenu();
     room_.RefreshSurrounding();
-    room_.RefreshGuestTime();  // a full shop has room again
     if (PlayerInfoView* hud = Hud()) {
         hud->RefreshPlayInfo();
         hud->EnterRightBtns({});

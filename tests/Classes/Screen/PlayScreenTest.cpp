@@ -345,6 +345,7 @@ TEST(PlayScreen, ALevelsScoreIsCountedUpAndSharedOnce) {
                            Player::Find(kViewResult, "Image_bar")->content_size().height;
     EXPECT_EQ(static_cast<int>(quarters), grade);
 
+    player.TouchAt({10, 10});  // still too early
     const int stamps = Stamps();
     const Vec2 share = Player::Middle(Player::Find(kViewResult, "Image_shared"));
     player.TouchAt(share);

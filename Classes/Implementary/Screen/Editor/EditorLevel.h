@@ -62,6 +62,10 @@ public:
     void ExitWardrobeClothes() { hide_node_cloth_info_btns(); }
     void EnterWardrobeTheme() { show_node_wardrobe_theme(); }
     void ExitWardrobeTheme() { hide_node_wardrobe_theme(); }
+    // Of the wardrobe's panel or the dress menu's.
+    static engine::Widget* GetSubThemeBtn(const engine::Node* panel, EClothThemeType theme) {
+        return GetChild<engine::Widget>(panel, "Image_theme" + std::to_string(theme));
+    }
 
     void show_scroll_editor_menu_levels() { list_.SetVisible(true); }
     void hide_scroll_editor_menu_levels() { list_.SetVisible(false); }

@@ -50,6 +50,7 @@ public:
     void EnterSkinTips(EGamePropType cell);
     void ExitSkinTips() { hide_img_skin_tips(); }
     void UpdateSkinTipsPos() { detail_.FollowItem(); }
+    void ScrollSubMenuListener(int event) { detail_.ScrollSubMenuListener(event); }
 
     void ClickOkBtnForPlayer();
     bool ClickOkBtnForMission();  // false, and the menu stays, while the order is incomplete

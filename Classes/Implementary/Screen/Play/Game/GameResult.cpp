@@ -88,6 +88,7 @@ void GameResult::Open() {
         AddTouchListener(row.button.widget_node(), answer_once, false, kSoundButton);
     }
     const auto go_on = [this] {
+        if (!detail_.is_touch_awaited()) return;
         detail_.AwaitTouch(false);
         ExitScoreDetail();
         ExitScoreProgress(LoadLevelMap);
@@ -179,22 +180,23 @@ void GameResult::Replay(int census_answer) {
     UserInfo::SharedUserInfo()->CensusEventTimesParms(kCensusReplay, census_answer);
 }
 
-// The share button lies on the panel and answers when that does.
+// The share button lies on the panel and answers only while that is enabled.
 void GameResult::EndCount(bool is_passed) {
-    if (is_passed) show_effect_progress_light();
-    RunLater(this, kScorePause, [this, is_passed] {
-        if (is_passed) show_img_shared();
-        detail_.AwaitTouch(true);
-    });
+    if (is_passed) {
+        show_effect_progress_light();
+        show_img_shared();
+    }
+    SetEnabled(detail_.widget_node(), true);
+    RunLater(this, kScorePause, [this] { detail_.AwaitTouch(true); });
     Common::SharedAudio()->StopLoopEffect(kSoundCounting);
 }
 
 // One reward, and it is seen before the screen is left.
 void GameResult::HandleShareBtn() {
-    detail_.AwaitTouch(false);
+    SetEnabled(detail_.widget_node(), false);
     RuntimeInfo::SharedEconomyManager()->SharedGetReward([self = Weak<GameResult>(this)] {
         if (!self) return;
         self->hide_img_shared();
-        self->detail_.AwaitTouch(true);
+        SetEnabled(self->detail_.widget_node(), true);
     });
 }

@@ -13,12 +13,11 @@ public:
     // For the held item of the cell that was touched last; when that is another cell the card goes.
     void Show(EGamePropType type);
     void FollowItem();
+    void ScrollSubMenuListener(int event);  // of the list, which it listens to by itself
 
     engine::Node* img_skin_tips() const { return img_skin_tips_; }
 
 private:
-    void ScrollSubMenuListener(int event);
-
     // Owned by the layout.
     engine::Node* img_skin_tips_ = nullptr;
     engine::ListView* list_ = nullptr;

@@ -67,6 +67,7 @@ void PartScores::RefreshTexts() {
 
 void PartScores::Enter() {
     if (IsShown(node())) return;
+    SetEnabled(widget_node(), false);
     AwaitTouch(false);
     SetShown(share_button_, false);
     Common::SharedActionCollection()->FadeInNode(node(), true, kFadeTime, nullptr, true);
@@ -76,7 +77,7 @@ void PartScores::Enter() {
 
 void PartScores::Exit() {
     if (!IsShown(share_button_)) return;
-    AwaitTouch(false);
+    SetEnabled(widget_node(), false);
     SetShown(share_button_, false);
     Common::SharedActionCollection()->FadeOutNode(node(), kFadeTime, Hide(), true);
 }
@@ -91,7 +92,7 @@ void PartScores::Step(const GameDressMission& order, float seconds, bool is_last
 }
 
 void PartScores::AwaitTouch(bool awaited) {
-    SetEnabled(widget_node(), awaited);
+    is_touch_awaited_ = awaited;
     SetShown(go_on_, awaited);
 }
 

@@ -20,6 +20,7 @@ public:
     void Exit();   // nothing without the share button
     void Step(const GameDressMission& order, float seconds, bool is_last);
     void AwaitTouch(bool awaited);
+    bool is_touch_awaited() const { return is_touch_awaited_; }
 
     engine::Widget* share_button() const { return share_button_; }
 
@@ -36,4 +37,6 @@ private:
     std::vector<Part> parts_;
     engine::Widget* share_button_ = nullptr;
     engine::Node* go_on_ = nullptr;
+
+    bool is_touch_awaited_ = false;
 };

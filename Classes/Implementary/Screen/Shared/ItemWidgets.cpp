@@ -70,9 +70,7 @@ void ShowTags(const Node* parent, const Tags& tags, TagFit fit, const char* name
         if (!tag) continue;
         tag->SetVisible(!text.empty());
         Text* label = ViewLogic::GetChild<Text>(tag, "Text_tag");
-        SetText(label, text);
-        if (fit == TagFit::kFixed) continue;
-        SetPlateText(label, text);
+        fit == TagFit::kFixed ? SetText(label, text) : SetPlateText(label, text);
         if (fit == TagFit::kInRow && before)
             tag->SetPositionX(before->position().x + before->content_size().width + kTagGap);
         before = tag;

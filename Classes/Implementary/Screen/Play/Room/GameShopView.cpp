@@ -144,7 +144,6 @@ void GameShopView::Open() {
     for (int shelf = 0; shelf < kShelves; ++shelf) {
         const auto open = [this, shelf] { RefreshCurShop(shelf); };
         AddTouchListener(GetChild<ImageBox>(shelves_[shelf], "Image_icon"), open, false, kSoundButton);
-        AddTouchListenerNormal(shelves_[shelf], open, false, kSoundButton, 0);  // the card round the sign
     }
 }
 
@@ -180,7 +179,6 @@ void GameShopView::RefreshShopSelect() {
     const LevelInfo* level = chapter ? chapter->GetCurLevel() : nullptr;
     const bool is_open = GAME_CHECK(level) && level->IsPassLevel(kFinestShelfChapter, kFinestShelfLevel);
     SetAvailable(GetChild<ImageBox>(shelves_[kShelves - 1], "Image_icon"), is_open);
-    SetEnabled(shelves_[kShelves - 1], is_open);
 }
 
 void GameShopView::EnterCurShop() {

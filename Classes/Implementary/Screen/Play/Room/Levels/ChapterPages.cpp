@@ -114,6 +114,7 @@ void ChapterPages::AddNextChapter() {
 // The template has its stop on a crest of the road. Every second page has it in a valley, so the road winds;
 // the first and the last page lay it on to the edges of the screen.
 void ChapterPages::LayRoad() {
+    if (!template_->ChildByName("Image_road")) return;
     for (int index = 0; index < count(); ++index) {
         const Widget* page = view_->page(index);
         const bool valley = index % 2 == 1;

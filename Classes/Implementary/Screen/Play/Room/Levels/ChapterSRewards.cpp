@@ -58,7 +58,6 @@ void ChapterSRewards::Show(const ChapterInfo& chapter) {
     for (int i = 0; i < static_cast<int>(rewards_.size()); ++i)
         any_ready |= ShowReward(chapter, i);
     SetShown(glow_, any_ready);
-    if (any_ready) PlaySound(kSoundReady);
 }
 
 bool ChapterSRewards::ShowReward(const ChapterInfo& chapter, EChapterSRewardType index) {
@@ -73,6 +72,7 @@ bool ChapterSRewards::ShowReward(const ChapterInfo& chapter, EChapterSRewardType
         chest.ShowReady();
     else
         chest.ShowClosed();
+    if (ready) PlaySound(kSoundReady);
     chest.SetVisible(exists);
     SetShown(label, exists);
     SetPlateText(label, "Text_tips", chapter.GetChapterSRewardSubProgress(index));

@@ -70,6 +70,10 @@ bool GraphicsBoard::InitWithFile(Sprite* picture, Sprite* brush, EGraphicsBoardM
     render_texture_ = picture ? CreateLayer(picture->content_size()) : nullptr;
     if (!render_texture_) return false;
     SetPicture(picture);
+    if (brush) {
+        brush->SetAnchor({0.5f, 0.5f});
+        brush->SetPosition({});
+    }
     SetBrush(brush, color);
     SetShader(mode);
     ClearRenderTexture();

@@ -19,10 +19,9 @@ ImageDataGraphics* ImageDataGraphics::Create(const std::string& picture, const s
 
 bool ImageDataGraphics::Init(const std::string& picture, const std::string& saved) {
     src_sprite_ = ImageDataSprite::Create(picture, true);
-    if (!GAME_CHECK(src_sprite_)) return true;
-    mask_ = FillMask(*src_sprite_->image());
+    if (GAME_CHECK(src_sprite_)) mask_ = FillMask(*src_sprite_->image());
     dst_sprite_ = saved.empty() ? nullptr : ImageDataSprite::Create(saved, true);
-    if (!dst_sprite_ || !dst_sprite_->HasSizeOf(*src_sprite_))
+    if (!dst_sprite_ || (src_sprite_ && !dst_sprite_->HasSizeOf(*src_sprite_)))
         dst_sprite_ = ImageDataSprite::Create(picture, true);
     if (GAME_CHECK(dst_sprite_)) AddChild(dst_sprite_, 0);
     return true;

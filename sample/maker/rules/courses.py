@@ -12,6 +12,7 @@ TESTED = (DRESS, TOP, SHOES, BOTTOM, BAG, HEADWEAR)
 ODD_ONES = {47: (DRESS, 8, 3), 95: (TOP, 4, 9)}        # slot, theme of the three, theme of the odd one
 NEEDED = ([8, 16, 24, 40, 60, 80],) * 3 + ([3, 6, 9, 12, 15, 22],)    # a page's points can be earned only once
 PERKS = ([0, 100, 200, 300, 400, 500], [0, 3, 6, 9, 12, 15], [0, 1, 2, 3, 4, 5], [0, 5, 10, 15, 20, 25])
+TO_COLOUR = (5, 4, 4, 5, 5, 5, 3, 6, 5, 3, 5, 5)       # about a third of each page; all of it still brings a daily task's 10 points
 PALETTE = ((237, 85, 101), (252, 134, 74), (255, 206, 84), (160, 212, 104), (72, 207, 173), (79, 193, 233), (93, 156, 236),
            (172, 146, 236), (236, 135, 192), (192, 132, 92), (255, 218, 196), (250, 250, 250))
 
@@ -73,7 +74,7 @@ def tables():
     return {
         "course_grade_tbl": list(grade_rows()), "course01_tbl": list(question_rows()),
         "course02_tbl": list(finer_rows()), "course03_tbl": list(guess_rows()),
-        "course04_tbl": [row("course04_tbl", page, f"page{page:02}", 23100 + page, 1400 + page, 30 if page > 1 else 0, 1)
-                         for page in range(1, 13)],
+        "course04_tbl": [row("course04_tbl", page, f"page{page:02}", 23100 + page, 1400 + page, 30 if page > 1 else 0, to_colour)
+                         for page, to_colour in enumerate(TO_COLOUR, 1)],
         "painting_color_tbl": [row("painting_color_tbl", i, colour, FREE_ITEM) for i, colour in enumerate(PALETTE, 1)],
     }

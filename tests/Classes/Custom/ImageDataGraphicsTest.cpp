@@ -127,7 +127,7 @@ TEST(ImageDataGraphics, EveryPageOfThePackageCanBeFinishedWithAFinger) {
         for (const FillMask::Area& area : page->areas())
             EXPECT_TRUE(HasRoomForAFinger(*page, area.runs))
                 << "page " << id << " at " << area.runs[0].left << ", " << area.runs[0].y;
-        EXPECT_GT(std::ssize(page->areas()), row->check()) << "page " << id;
+        EXPECT_GE(std::ssize(page->areas()) - row->check(), 10) << "a daily task asks more than page " << id;
         points += static_cast<int>(std::ssize(page->areas())) - row->check();
     }
     const CourseGrade* grades = CourseGradeTbl::SharedCourseGradeTbl()->course_grade(4);

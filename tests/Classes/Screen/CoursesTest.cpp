@@ -308,7 +308,7 @@ TEST(Colouring, APageComesAfterItsWaitIsSavedAndComesBackAsItWasLeft) {
     const std::string needed = std::to_string(demand);
     EXPECT_EQ(Player::Read(kViewCourse04, "Text_score"), needed + "/" + needed);
     ASSERT_TRUE(ColourAreas(game.player, 2));
-    EXPECT_EQ(Player::Read(kViewCourse04, "Text_score"), std::to_string(demand + 2));
+    EXPECT_EQ(Player::Read(kViewCourse04, "Text_score"), std::to_string(demand + 2) + "/" + needed);
     const Color4 colour = PageColorAt(first);
     ASSERT_TRUE(FinishPage(game.player));
     EXPECT_EQ(game.grade().GetAttribute(), 2);

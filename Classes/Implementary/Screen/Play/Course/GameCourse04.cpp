@@ -189,8 +189,7 @@ bool GameCourse04::SaveCurGraphics() {
 void GameCourse04::RefreshCheckNum() {
     if (!text_score_) return;
     const ColorfyInfo& page = OpenedPage();
-    text_score_->SetText(page.IsOk(check_count_) ? std::to_string(check_count_)
-                                                 : page.GetCheckNumStr(check_count_));
+    text_score_->SetText(page.GetCheckNumStr(check_count_));
     text_score_->SetTextColor(check_count_ < page.cur_check_num() ? kCountBehind : kCountAhead);
 }
 

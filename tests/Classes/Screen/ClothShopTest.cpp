@@ -134,6 +134,28 @@ TEST(ClothShop, ItsTutorialEndsByTheHandAloneAndSellsOneHairAtMost) {
     }
 }
 
+TEST(ClothShop, ItsTutorialSellsAHairAlsoToWhoWasGivenOneButNotToWhoHasAll) {
+    for (const bool has_all : {false, true}) {
+        SCOPED_TRACE(has_all);
+        BlindGame game("step8");
+        ASSERT_TRUE(GoToScreen(game.player, kScreenTown));
+        ClothList::Clothes hairs;
+        User().GetClothList()->GetTypeShopClothes(0, kClothHair, hairs);
+        for (const ClothInfo* hair : hairs) {
+            const bool is_gift = hair->GetShopItemInfo()->static_shop_item()->unlock_type() == kUnlockGift;
+            if (has_all || is_gift)
+                User().GetShopItemList()->ForceUnlock(hair->static_cloth()->shop_item_id(), is_gift);
+        }
+        const int coins = Coins();
+        for (int seconds = 0; seconds < 90 && !User().IsPassTutor(8); ++seconds) {
+            if (!game.player.FollowHand() && IsRewardShown()) TakeReward(game.player);
+            game.player.Run(1);
+        }
+        EXPECT_TRUE(User().IsPassTutor(8));
+        EXPECT_EQ(Coins() == coins, has_all);
+    }
+}
+
 TEST(Makeover, ResetPutsBackWhatOkHasSaved) {
     BlindGame game("free");
     ScriptedPlayer& player = game.player;

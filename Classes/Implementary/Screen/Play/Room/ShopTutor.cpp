@@ -24,18 +24,20 @@ int FirstUnboughtHair() {
 }
 
 // One is enough: a game that was ended before the way out doesn't sell her another.
-bool HasBoughtNone() {
+bool NeedsHair() {
     ClothList::Clothes hairs;
     AllClothes().GetTypeShopClothes(kShelfStar12, kClothHair, hairs);
-    return std::ranges::none_of(hairs, [](const ClothInfo* hair) {
-        return User().GetShopItemList()->IsRecordExistId(hair->static_cloth()->shop_item_id());
+    const bool has_bought = std::ranges::any_of(hairs, [](const ClothInfo* hair) {
+        return hair->static_cloth()->source_type() == kSourceSold &&
+               User().GetShopItemList()->IsRecordExistId(hair->static_cloth()->shop_item_id());
     });
+    return !has_bought && FirstUnboughtHair() >= 0;
 }
 
 // A player who can't buy would be led here for ever.
 void BuyHair(GameShopView& shop) {
     const ClothInfo* hair = shop.SelectedCloth(kClothHair);
-    const bool buys = GameShopView::CanBuy(hair);
+    const bool buys = NeedsHair() && GameShopView::CanBuy(hair);
     if (buys) shop.BuyItem(hair);
     UnlockScreen();
     if (!buys) ShopTutor::LeadOut(shop);
@@ -56,8 +58,8 @@ bool ShopTutor::Start(GameShopView& shop) {
     return Run(
         &shop, kTutorShopping,
         {Step(kStepShelf), Do(open_shelf), Wait(kPause), Step(kStepHairCell), Do(list_hair), Wait(kPause),
-         Do(scroll), Wait(kPause), Step(kStepHair).If(HasBoughtNone), Do(try_on).If(HasBoughtNone),
-         Wait(kPause), Step(kStepBuy).If(HasBoughtNone), Do([&shop] { BuyHair(shop); })},
+         Do(scroll), Wait(kPause), Step(kStepHair).If(NeedsHair), Do(try_on).If(NeedsHair), Wait(kPause),
+         Step(kStepBuy).If(NeedsHair), Do([&shop] { BuyHair(shop); })},
         [&shop] { shop.UnlockUI(); });
 }
 

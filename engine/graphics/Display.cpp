@@ -1,5 +1,7 @@
 #include "engine/graphics/Display.h"
 
+#include <cmath>
+
 namespace engine {
 
 Display& Display::Get() {
@@ -20,9 +22,10 @@ void Display::SetDesignResolution(Size points) {
 void Display::Fit() {
     if (design_.width <= 0 || design_.height <= 0) return;
     scale_ = std::min(frame_size_.width / design_.width, frame_size_.height / design_.height);
-    const Size shown = design_ * scale_;
-    viewport_ = {(frame_size_.width - shown.width) / 2, (frame_size_.height - shown.height) / 2, shown.width,
-                 shown.height};
+    // Whole pixels: 1079.9999 would leave a dark line at the side of a 1080 frame.
+    const float width = std::round(design_.width * scale_), height = std::round(design_.height * scale_);
+    viewport_ = {std::floor((frame_size_.width - width) / 2), std::floor((frame_size_.height - height) / 2),
+                 width, height};
 }
 
 Vec2 Display::ToWorld(Vec2 pixel) const {

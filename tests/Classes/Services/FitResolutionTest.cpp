@@ -23,6 +23,7 @@ TEST(FitResolution, KeepsOneSideOfTheEditorAndFollowsTheFrameOnTheOther) {
         EXPECT_FLOAT_EQ(Display::Get().design_resolution().width, design.width) << frame.width;
         EXPECT_FLOAT_EQ(Display::Get().design_resolution().height, design.height) << frame.width;
         EXPECT_FLOAT_EQ(fit.GetResolutionScale().y, design.height / 960) << frame.width;
+        EXPECT_EQ(Display::Get().viewport(), (engine::Rect{0, 0, frame.width, frame.height})) << frame.width;
     }
     Display::Get().SetFrameSize({640, 960});
     fit.InitResolutionInfo();

@@ -385,6 +385,7 @@ void ActionCollection::FadeFromTo(Node* node, int from_opacity, int to_opacity, 
                                   float duration, bool stop_first) {
     if (!node) return;
     PrepareFade(node, stop_first, false);
-    if (set_from) node->SetOpacity(static_cast<uint8_t>(from_opacity));
-    node->RunAction(Times(Sequence({FadeTo(duration, to_opacity), FadeTo(duration, from_opacity)}), times));
+    const auto from = static_cast<uint8_t>(from_opacity), to = static_cast<uint8_t>(to_opacity);
+    if (set_from) node->SetOpacity(from);
+    node->RunAction(Times(Sequence({FadeTo(duration, to), FadeTo(duration, from)}), times));
 }

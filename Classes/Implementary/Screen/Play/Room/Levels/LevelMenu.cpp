@@ -17,9 +17,9 @@ using namespace MapParts;
 
 namespace {
 
-constexpr EStringId kTextNotPassed = 410, kTextBestResult = 416, kTextFirstAdvice = 417, kTextRecommend = 420,
-                    kTextExp = 421, kTextCoins = 422, kTextAttempts = 423, kTextForA = 424, kTextForS = 425,
-                    kTextGo = 426;
+constexpr EStringId kTextNotPassed = 410, kTextAdviceTitle = 416, kTextFirstAdvice = 417,
+                    kTextRecommend = 420, kTextExp = 421, kTextCoins = 422, kTextAttempts = 423,
+                    kTextForA = 424, kTextForS = 425, kTextGo = 426;
 constexpr Vec2 kTitleRoom{1.84f, 1.7f}, kButtonRoom{1.2f, 1.3f}, kSignRoom{1.1f, 1.2f};
 
 const struct {
@@ -52,7 +52,7 @@ LevelMenu::LevelMenu(GameLevelView& map, Node* root)
 void LevelMenu::Reset() {
     pop_up_.SetVisible(false);
     SetText(score_, "Text_tips", kTextNotPassed);
-    SetText(score_board_, "Text_tips", kTextBestResult);
+    SetText(score_board_, "Text_tips", kTextAdviceTitle);
     SetText(
         Child<Text>(score_board_, "Text_tips2"),
         TextOf(kTextFirstAdvice) + "\n" + TextOf(kTextFirstAdvice + 1) + "\n" + TextOf(kTextFirstAdvice + 2));

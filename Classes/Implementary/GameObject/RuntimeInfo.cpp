@@ -8,6 +8,7 @@
 #include "Implementary/GameObject/Hub/DayChange.h"
 #include "Implementary/GameObject/Hub/GameModes.h"
 #include "Implementary/GameObject/Hub/MagazineCover.h"
+#include "Implementary/GameObject/Hub/News.h"
 #include "Implementary/GameObject/Hub/ShakeSensor.h"
 #include "Implementary/GameObject/Hub/TutorGate.h"
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
@@ -17,7 +18,6 @@
 #include "Implementary/GameObject/Prop/PropCollection.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/Screen/Play/Game/GameContent.h"
-#include "Implementary/Screen/Play/TutorView.h"
 #include "Implementary/Screen/Shared/RunLater.h"
 #include "Implementary/Screen/Shared/RunningScreen.h"
 #include "Implementary/Screen/ViewManager.h"
@@ -54,6 +54,7 @@ struct RuntimeInfo::Members {
     TutorGate tutors;
     ShakeSensor shake;
     MagazineCover cover;
+    News news;
 };
 
 RuntimeInfo::RuntimeInfo() : members_(std::make_unique<Members>()) {}
@@ -119,8 +120,7 @@ void RuntimeInfo::Clear() {
     members_->goods.ClearGameGoods();
     members_->economy.ClearEconomyManager();
     members_->dress_missions.ClearDressMissions();
-    completed_tasks_.clear();
-    completed_achievements_.clear();
+    members_->news.Clear();
     DestroyMagazine();  // its texture must go before the graphics do
 }
 
@@ -256,33 +256,15 @@ void RuntimeInfo::HandleAchievement(EAchievementType type, int amount) {
 }
 
 void RuntimeInfo::CountDayWork(EDayWorkType type) {
-    DayWorkList* list = User().GetDayWorkList();
-    const DayWorkInfo* info = list->day_work_info(type);
-    const bool was_complete = info && info->is_complete();
-    if (info && list->UpdateDayWorkInfo(type) && !was_complete) completed_tasks_.push_back(type);
+    members_->news.CountDayWork(type);
 }
 
 void RuntimeInfo::CountAchievement(EAchievementType type, int amount) {
-    AchievementList* list = User().GetAchievementList();
-    const AchievementInfo* info = list->achievement_info(type);
-    const bool was_complete = info && info->IsCurComplete();
-    if (info && list->UpdateAchievementProgress(type, amount) && !was_complete)
-        completed_achievements_.push_back(type);
+    members_->news.CountAchievement(type, amount);
 }
 
-// A new day has other tasks, and a reward may have been taken already. The goal for earnings waits for the
-// coins that have reached it.
 void RuntimeInfo::TellNews() {
-    auto* tips = FindView<TutorView>(kViewTutor);
-    if (!tips) return;
-    for (const EDayWorkType type : std::exchange(completed_tasks_, {}))
-        if (Today().day_work_info(type)->is_complete()) tips->EnterDayWorkTips(type + 1);
-    for (const EAchievementType type : std::exchange(completed_achievements_, {})) {
-        if (type == kAchievementEarnings && economy_manager()->UnshownPay() > 0)
-            completed_achievements_.push_back(type);
-        else if (User().GetAchievementList()->achievement_info(type)->IsCurComplete())
-            tips->EnterAchievementTips(type + 1);
-    }
+    members_->news.Tell();
 }
 
 void RuntimeInfo::UpdateMagazine() {

@@ -1,7 +1,6 @@
 #pragma once
 #include <functional>
 #include <memory>
-#include <vector>
 
 #include "engine/base/Ref.h"
 #include "Implementary/Data/Dynamic/DynamicTypes.h"
@@ -176,6 +175,4 @@ private:
     EAniId cur_scenario_ani_id_ = 0;
     EGameScreenID cur_scenario_goto_screen_id_ = kScreenNone;
     int cur_enter_level_id_ = 0;
-    std::vector<EDayWorkType> completed_tasks_;  // not told yet, as the next
-    std::vector<EAchievementType> completed_achievements_;
 };

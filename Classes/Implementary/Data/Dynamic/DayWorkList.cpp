@@ -107,8 +107,8 @@ std::string DayWorkList::GetDayTurnoverRewardStr(EDayTurnoverType tier) const {
                                                           reward ? reward->GetProduce(kWealthGem) : 0);
 }
 
-bool DayWorkList::IsFulfilTurnover(EDayTurnoverType tier) const {
-    return IsTier(tier) && day_turnover_ > kTurnoverCoins[tier] && IsGetTurnoverReward(tier - 1);
+bool DayWorkList::IsFulfilTurnover(EDayTurnoverType tier, int unshown) const {
+    return IsTier(tier) && day_turnover_ - unshown > kTurnoverCoins[tier] && IsGetTurnoverReward(tier - 1);
 }
 
 bool DayWorkList::IsGetTurnoverReward(EDayTurnoverType tier) const {
@@ -120,8 +120,8 @@ bool DayWorkList::IsCanGetTurnoverReward() const {
            IsCanGetTurnoverReward(std::max(turnover_reward_, 0) + 1);
 }
 
-bool DayWorkList::IsCanGetTurnoverReward(EDayTurnoverType tier) const {
-    return IsFulfilTurnover(tier) && !IsGetTurnoverReward(tier);
+bool DayWorkList::IsCanGetTurnoverReward(EDayTurnoverType tier, int unshown) const {
+    return IsFulfilTurnover(tier, unshown) && !IsGetTurnoverReward(tier);
 }
 
 bool DayWorkList::GetTurnoverReward(EDayTurnoverType tier) {

@@ -25,14 +25,14 @@ public:
     void AddDayTurnover(int coins);
     int GetDayTurnoverValue(EDayTurnoverType tier) const;  // the coins it takes
     std::string GetDayTurnoverValueStr(EDayTurnoverType tier) const;
-    // On a bar that gives each tier a quarter, without so many coins that the player hasn't been shown yet.
-    int GetDayTurnoverPrecent(int unshown = 0) const;
+    // These can leave out so many coins that the player hasn't been shown yet.
+    int GetDayTurnoverPrecent(int unshown = 0) const;  // on a bar that gives each tier a quarter
+    bool IsFulfilTurnover(EDayTurnoverType tier, int unshown = 0) const;
+    bool IsCanGetTurnoverReward(EDayTurnoverType tier, int unshown = 0) const;
     EconomyInfo* GetDayTurnoverRewardEconomyInfo(EDayTurnoverType tier) const;
     std::string GetDayTurnoverRewardStr(EDayTurnoverType tier) const;
-    bool IsFulfilTurnover(EDayTurnoverType tier) const;
     bool IsGetTurnoverReward(EDayTurnoverType tier) const;
     bool IsCanGetTurnoverReward() const;
-    bool IsCanGetTurnoverReward(EDayTurnoverType tier) const;
     bool GetTurnoverReward(EDayTurnoverType tier);
 
     // Summons of customers.

@@ -37,9 +37,9 @@ void ShowProgress(const Node* parent, int percent, void (Node::*move_head)(float
     (head->*move_head)(bar->content_size().width * bar->percent() / 100);
 }
 
-bool IsRewardWaiting(int turnover) {
+bool IsRewardWaiting(int unshown) {
     for (EDayTurnoverType tier = 1; tier <= kDayTurnoverTiers; ++tier)
-        if (Today().IsCanGetTurnoverReward(tier)) return turnover > Today().GetDayTurnoverValue(tier);
+        if (Today().IsCanGetTurnoverReward(tier, unshown)) return true;
     return false;
 }
 
@@ -96,7 +96,7 @@ void Turnover::EnterTips(Callback done) {
 void Turnover::RefreshTips() {
     const int unshown = RuntimeInfo::SharedEconomyManager()->UnshownPay();
     ShowProgress(tips_.dialog().node(), Today().GetDayTurnoverPrecent(unshown), &Node::SetPositionX);
-    const bool reward_waits = IsRewardWaiting(Today().day_turnover() - unshown);
+    const bool reward_waits = IsRewardWaiting(unshown);
     SetShown(glow_, reward_waits);
     if (!reward_) return;
     reward_->StopAllActions();

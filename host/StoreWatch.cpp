@@ -2,7 +2,6 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Settings.h"
-#include "engine/platform/Application.h"
 #include "engine/scene/Scheduler.h"
 #include "engine/scene/Stage.h"
 #include "host/Question.h"
@@ -34,9 +33,7 @@ public:
         if (has_told_ || stage.overlay() || stage.text_receiver() || IsBetweenScreens()) return;
         has_told_ = true;
         Log::Write(LogLevel::kInfo, "activity", kNotice);
-        Application::Current()->SetInBackground(true, Application::kDialog);
-        ShowQuestion({kNotice, "OK", ""},
-                     [](bool) { Application::Current()->SetInBackground(false, Application::kDialog); });
+        ShowQuestion({kNotice, "OK", ""}, PauseUntil([](bool) {}));
     }
 
 private:

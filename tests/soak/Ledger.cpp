@@ -164,7 +164,7 @@ Books ReadBooks(const Books* before) {
     ReadLevels(books);
     ReadCourses(books);
     books.may_show_ad_gift = Common::SharedPlatform()->can_gift_ad_show();
-    books.is_offer_owed = Common::SharedPlatform()->IsOfferAwaited();
+    books.is_offer_owed = Common::SharedPlatform()->is_offer_shown();
     if (!before) return books;
     books.is_ad_gift_owed = before->is_ad_gift_owed || (before->may_show_ad_gift && !books.may_show_ad_gift);
     books.is_level_paid = before->is_level_paid && books.level_coins > 0;

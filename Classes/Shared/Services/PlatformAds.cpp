@@ -140,6 +140,7 @@ void PlatformInterface::SetOfferCurrency(float currency) {
 
 void PlatformInterface::ShowOffer(IntCallback callback) {
     offer_callback_ = std::move(callback);
+    is_offer_shown_ = true;
     Activity::Log("ShowOffer-----");
     Activity::Call("ShowOffer", "showOffer");
 }

@@ -44,6 +44,7 @@ void PlatformInterface::HandleGiftComplete() {
 
 void PlatformInterface::HandleOfferComplete(int amount) {
     const IntCallback callback = std::exchange(offer_callback_, nullptr);
+    is_offer_shown_ = false;
     Activity::Log(engine::Format("HandleOfferComplete Have  = %s", YesNo(callback != nullptr)));
     if (callback) callback(amount);
     ResetPopAdLimit();

@@ -57,7 +57,7 @@ public:
     void SetOfferCurrency(float currency);
     void ShowOffer(IntCallback callback);
     void CheckOfferReward(IntCallback callback);
-    bool IsOfferAwaited() const { return offer_callback_ != nullptr; }  // by one of the two
+    bool is_offer_shown() const { return is_offer_shown_; }  // and hasn't reported yet
 
     // Pacing: full-screen ads keep their distance; videos and the gift are offered once a run.
     bool CheckPopAdShow();
@@ -123,6 +123,7 @@ private:
     Callback exit_callback_, gift_callback_;
     RewardedVideo video_;
     IntCallback offer_callback_, notification_callback_;
+    bool is_offer_shown_ = false;
     PurchaseCallback purchase_callback_;
     std::vector<PendingPurchase> pending_purchases_;  // oldest first
     float pop_ad_timer_ = 200;                        // seconds of play since the last full-screen ad

@@ -22,7 +22,6 @@ public:
     explicit Armature(ArmatureData* data);
 
     const ArmatureData& data() const { return *data_; }
-    bool HasMovement(const std::string& movement) const { return data_->Find(movement) != nullptr; }
 
     // -1 means the movement's own blend and loop. An unknown name is false, and the former movement goes on.
     bool Play(const std::string& movement, int blend = -1, int loop = -1);

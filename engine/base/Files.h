@@ -12,7 +12,6 @@ public:
 
     // The package root is searched first, then the folders below it in the order in which they were added.
     void SetPackageRoot(std::string path);
-    const std::string& package_root() const { return package_root_; }
     void AddSearchPath(std::string folder);
     void ClearSearchPaths() { search_paths_.clear(); }
     const std::vector<std::string>& search_paths() const { return search_paths_; }

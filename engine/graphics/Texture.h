@@ -25,7 +25,6 @@ public:
     int width() const { return width_; }  // pixels
     int height() const { return height_; }
     Size size() const { return {static_cast<float>(width_), static_cast<float>(height_)}; }  // points
-    bool is_target() const { return is_target_; }
     uint32_t handle() const { return handle_; }  // of the GL backend
     const std::string& file() const { return file_; }
 

@@ -19,7 +19,6 @@ public:
     void SetInverted(bool inverted) { inverted_ = inverted; }
     bool inverted() const { return inverted_; }
     void SetAlphaThreshold(float threshold) { threshold_ = threshold; }
-    float alpha_threshold() const { return threshold_; }
 
     void OnEnter() override;
     void OnExit() override;

@@ -39,7 +39,6 @@ public:
     virtual void SetScale(float x, float y);
     void SetScale(float scale) { SetScale(scale, scale); }
     void SetScaleX(float x) { SetScale(x, scale_y_); }
-    void SetScaleY(float y) { SetScale(scale_x_, y); }
     float scale() const { return scale_x_; }
     float scale_x() const { return scale_x_; }
     float scale_y() const { return scale_y_; }

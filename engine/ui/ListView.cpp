@@ -13,14 +13,6 @@ Widget* ListView::AddItem() {
     return item;
 }
 
-void ListView::InsertItem(Widget* item, int index) {
-    // Whoever stands behind it is added anew, since equal children keep the order in which they came.
-    const std::vector<Retained<Node>> present = children();
-    AddItem(item);
-    for (size_t i = std::clamp<size_t>(index, 0, present.size()); i < present.size(); ++i)
-        AddChild(present[i]);
-}
-
 Widget* ListView::item(int index) const {
     return index >= 0 && index < item_count() ? As<Widget>(children()[index]) : nullptr;
 }
@@ -30,10 +22,6 @@ int ListView::IndexOf(const Widget* item) const {
     const auto found =
         std::find_if(items.begin(), items.end(), [&](const auto& i) { return i.get() == item; });
     return found == items.end() ? -1 : static_cast<int>(found - items.begin());
-}
-
-void ListView::RemoveItem(int index) {
-    if (Widget* widget = item(index)) RemoveChild(widget);
 }
 
 void ListView::SetItemMargin(float margin) {

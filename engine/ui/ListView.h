@@ -12,17 +12,13 @@ public:
     static ListView* Create() { return MakeAutoreleased<ListView>(); }
 
     void SetItemModel(Widget* model) { model_ = model; }
-    Widget* item_model() const { return model_; }
     Widget* AddItem();  // appends a clone of the model and gives it; null without a model
     void AddItem(Widget* item) { AddChild(item); }
-    void InsertItem(Widget* item, int index);
     Widget* item(int index) const;  // null outside
     int item_count() const { return static_cast<int>(children().size()); }
     int IndexOf(const Widget* item) const;  // -1 when it is none
-    void RemoveItem(int index);
     void RemoveAllItems() { RemoveAllChildren(); }
     void SetItemMargin(float margin);
-    float item_margin() const { return margin_; }
 
     void SetDirection(Direction direction) override;
     void SetContentSize(Size size) override;

@@ -23,7 +23,6 @@ public:
 
     void LoadBackground(const std::string& name, PictureKind kind = PictureKind::kFile);
     void SetBackgroundSlice(const std::array<float, 4>& insets);
-    const std::string& background_name() const { return background_.name; }
 
     void SetClips(bool clips) { clips_ = clips; }  // to its rectangle, at once after a change of size
     bool clips() const { return clips_; }

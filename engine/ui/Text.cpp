@@ -26,12 +26,6 @@ void Text::SetStyle(const TextStyle& style) {
     Measure();
 }
 
-void Text::SetFontSize(float size) {
-    TextStyle style = style_;
-    style.size = size;
-    SetStyle(style);
-}
-
 void Text::SetAlign(AlignX x, AlignY y) {
     TextStyle style = style_;
     style.align_x = x;

@@ -19,7 +19,6 @@ public:
     Color4 text_color() const { return text_color_; }  // exactly as it was set
     void SetStyle(const TextStyle& style);
     const TextStyle& style() const { return style_; }
-    void SetFontSize(float size);
     void SetAlign(AlignX x, AlignY y);
     void SetArea(Size area) { SetContentSize(area); }  // 0 is free
     void SetContentSize(Size area) override;

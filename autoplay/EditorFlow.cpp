@@ -55,7 +55,8 @@ bool OpenEditor(ScriptedPlayer& player, EGameScreenID screen) {
     const auto left = [] { return ScriptedPlayer::screen() != kScreenHomePage; };
     for (const auto& editor : kEditors) {
         if (editor.screen != screen) continue;
-        if (!player.TouchUntil(kViewHomePage, editor.icon, left) || !player.WaitForScreen(screen)) return false;
+        if (!player.TouchUntil(kViewHomePage, editor.icon, left) || !player.WaitForScreen(screen))
+            return false;
         player.Run(kSettle);
         return true;
     }

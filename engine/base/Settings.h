@@ -65,7 +65,7 @@ private:
     std::string path_;
     sqlite3* database_ = nullptr;
     std::map<std::string, Value> values_;
-    std::set<std::string> due_;  // changed since the last Flush
+    std::set<std::string> due_;         // changed since the last Flush
     std::optional<double> refused_at_;  // the last time, by Clock::Seconds
     bool is_held_ = false;
     bool is_unmade_ = false;     // the file has no table yet

@@ -47,8 +47,8 @@ public:
     Ledger();
     ~Ledger();
 
-    // After every frame. Gives what is wrong, in words: money that moved for no reason, or another amount than
-    // the reason is worth.
+    // After every frame. Gives what is wrong, in words: money that moved for no reason, or another amount
+    // than the reason is worth.
     std::string Look(PaymentCounts& counts);
 
 private:

@@ -72,7 +72,8 @@ void ScreenManager::End() {
     current_scene_ = std::exchange(next_scene_, nullptr);
 }
 
-void ScreenManager::LoadingAndGoToScreen(const EGameScreenID& target, bool reset_appointment, bool native_ad) {
+void ScreenManager::LoadingAndGoToScreen(const EGameScreenID& target, bool reset_appointment,
+                                         bool native_ad) {
     if (!GAME_CHECK(FindScreenRow(target))) return;
     GameAudioManager::SharedGameAudioManager()->StopAll();
     if (reset_appointment) ResetScreenAppointState();

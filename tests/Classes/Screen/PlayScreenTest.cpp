@@ -367,7 +367,9 @@ TEST(PlayScreen, AFailedLevelIsNotOfferedForSharing) {
 }
 
 TEST(PlayScreen, TheCountTakesThreeAndAHalfSecondsOrOnePointAFrame) {
-    const struct { int total, step; } cases[] = {{2100, 10}, {21000, 100}, {70, 1}, {0, 1}};
+    const struct {
+        int total, step;
+    } cases[] = {{2100, 10}, {21000, 100}, {70, 1}, {0, 1}};
     for (const auto& [total, step] : cases)
         EXPECT_EQ(CountStep(total, 1.0f / 60), step) << total;
 }

@@ -1,8 +1,8 @@
 #include "Implementary/Data/ConfigManager.h"
 
-#include <algorithm>
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
+#include <algorithm>
 
 #include "engine/base/Files.h"
 #include "Implementary/Data/Static/AudioTbl.h"

@@ -14,7 +14,8 @@ constexpr EAudioId kPulseSound = 8;
 }  // namespace
 
 FulfilSign::FulfilSign(const engine::Node* prop) {
-    const engine::Node* holder = prop && prop->parent() ? prop->parent()->ChildByName("Image_fufil") : nullptr;
+    const engine::Node* holder =
+        prop && prop->parent() ? prop->parent()->ChildByName("Image_fufil") : nullptr;
     if (holder) image_ = engine::As<engine::ImageBox>(holder->ChildByName("Image_right"));
 }
 

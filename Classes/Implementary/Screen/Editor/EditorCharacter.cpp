@@ -75,7 +75,8 @@ void EditorCharacter::Open() {
     OpenDressing([this] { SelectAccMenu(kClothHeadOrnament + 1); });
     for (const char* name : {"Image_add", "Image_remove", "Image_modify"})
         BindSwitch(name, nullptr);
-    BindSwitch("Image_select", [this] { is_show_scroll_editor_menu() ? ExitEditorMenu() : EnterEditorMenu(); });
+    BindSwitch("Image_select",
+               [this] { is_show_scroll_editor_menu() ? ExitEditorMenu() : EnterEditorMenu(); });
     BindButton("Image_save", [this] { SaveCharacterTbl(); });
     BindButton("Image_share", [this] { ShareCurCharacter(); });
     BindButton("Image_reset", nullptr);
@@ -181,8 +182,8 @@ void EditorCharacter::EnterMakeoverSubMenu() {
     EnterMakeovers();
     if (makeover_menu_.IsInitialPos()) return;
     const Vec2 scale = makeover_menu_.initial_scale(), open = makeover_menu_.initial_pos();
-    Common::SharedActionCollection()->MenuIn(makeover_menu_.node(), scale, open + kMakeoverClosed, scale, open,
-                                             nullptr, 0);
+    Common::SharedActionCollection()->MenuIn(makeover_menu_.node(), scale, open + kMakeoverClosed, scale,
+                                             open, nullptr, 0);
     PlaySound(kSoundPanelOpen);
 }
 
@@ -190,7 +191,8 @@ void EditorCharacter::ExitMakeoverSubMenu(bool with_sound) {
     if (!makeover_menu_.IsInitialPos()) return;
     const Vec2 scale = makeover_menu_.initial_scale(), open = makeover_menu_.initial_pos();
     Common::SharedActionCollection()->MenuOut(makeover_menu_.node(), scale, open, scale,
-                                              open + kMakeoverClosed, Call(DeselectCell), 0, false, kCloseTime);
+                                              open + kMakeoverClosed, Call(DeselectCell), 0, false,
+                                              kCloseTime);
     if (with_sound) PlaySound(kSoundPanelClose);
 }
 

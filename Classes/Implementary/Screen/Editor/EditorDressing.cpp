@@ -79,7 +79,8 @@ void EditorDressing::SelectTheme(EClothThemeType theme) {
 }
 
 void EditorDressing::HandleMenuBackBtn() {
-    if (RuntimeInfo::SharedRuntimeInfo()->cur_game_play_mode() == kPlayEditor) SelectClothMenu(kClothHair + 1);
+    if (RuntimeInfo::SharedRuntimeInfo()->cur_game_play_mode() == kPlayEditor)
+        SelectClothMenu(kClothHair + 1);
 }
 
 void EditorDressing::HandleBackBtn() {

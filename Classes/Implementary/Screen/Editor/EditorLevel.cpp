@@ -88,8 +88,9 @@ void EditorLevel::RefreshData() {
 
 void EditorLevel::Open() {
     OpenDressing([this] { SelectAccMenu(DefaultAccessoryMenu()); });
-    BindSwitch("Image_select",
-               [this] { is_show_scroll_editor_menu_levels() ? ExitEditorMenuLevel() : EnterEditorMenuLevel(); });
+    BindSwitch("Image_select", [this] {
+        is_show_scroll_editor_menu_levels() ? ExitEditorMenuLevel() : EnterEditorMenuLevel();
+    });
     BindButton("Image_save", [this] { SaveLevels(); });
     BindButton("Image_share", [this] { ShareObjective(); });
     BindButton("Image_reset", [this] { ResetMannequin(); });
@@ -123,7 +124,8 @@ void EditorLevel::BindFields() {
     }
     const auto update = Bind(this, &EditorLevel::UpdateCurMissionLevelParm);
     BindNumberField(
-        parm_field_, LeadingZero::kRefused, [=](int value) { value == 0 ? restore() : update(value); }, restore);
+        parm_field_, LeadingZero::kRefused, [=](int value) { value == 0 ? restore() : update(value); },
+        restore);
 }
 
 void EditorLevel::BindWardrobe() {

@@ -32,7 +32,8 @@ public:
     void LoadLevelTbl();
     void SaveLevels();
     void ShareObjective();
-    void UpdateCurMissionObjective(ELevelScoreType score, int value);  // the bar keeps its S until SelectLevel
+    // The bar keeps its S until SelectLevel.
+    void UpdateCurMissionObjective(ELevelScoreType score, int value);
     void UpdateCurMissionLevelParm(int value);
     void UpdateCurMissionLevelRecommend();  // from the wardrobe's choice
     void UpdateCurMissionLevelDrop();

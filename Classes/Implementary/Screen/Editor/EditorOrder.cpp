@@ -55,7 +55,8 @@ void EditorOrder::DressUpCloth(const ClothInfo* cloth) {
 }
 
 void EditorOrder::DressDownCloth(const ClothInfo* cloth) {
-    if (order()) order()->DressDownCloth(cloth->static_cloth()->cloth_type(), cloth->static_cloth()->id() - 1);
+    if (order())
+        order()->DressDownCloth(cloth->static_cloth()->cloth_type(), cloth->static_cloth()->id() - 1);
 }
 
 GameDressMission* EditorOrder::order() const {

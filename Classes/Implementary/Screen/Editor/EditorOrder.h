@@ -34,7 +34,7 @@ protected:
     void ResetOrder();
     void ShowProgress();
 
-    GameDressMission* order() const;  // null before the first row is chosen
+    GameDressMission* order() const;   // null before the first row is chosen
     int DefaultAccessoryMenu() const;  // for SelectAccMenu
     engine::Text* heading() const;
     engine::Node* budget_bar() const { return budget_bar_; }

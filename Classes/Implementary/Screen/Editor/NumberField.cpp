@@ -17,7 +17,8 @@ std::optional<int> ReadDigits(const std::string& text) {
     if (text.empty()) return 0;
     if (text.find_first_not_of("0123456789") != text.npos) return std::nullopt;
     int number = 0;
-    if (std::from_chars(text.data(), text.data() + text.size(), number).ec != std::errc{}) return std::nullopt;
+    if (std::from_chars(text.data(), text.data() + text.size(), number).ec != std::errc{})
+        return std::nullopt;
     return number;
 }
 

@@ -26,7 +26,9 @@ constexpr EStringId kStringOk = 279, kStringReplay = 280, kStringLeave = 281;
 constexpr float kFadeTime = 0.2f, kExitPause = 0.5f;
 
 // By the number of stars.
-constexpr struct { EAniId enter, exit; } kAnimations[] = {{219, 220}, {213, 216}, {214, 217}, {215, 218}};
+constexpr struct {
+    EAniId enter, exit;
+} kAnimations[] = {{219, 220}, {213, 216}, {214, 217}, {215, 218}};
 
 struct Opinion {
     EStringId words;

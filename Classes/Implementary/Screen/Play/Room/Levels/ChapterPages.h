@@ -11,8 +11,8 @@ class ChapterInfo;
 class LevelInfo;
 class ViewLogic;
 
-// The road through a chapter: a page for each level, whose tag is the level's id, and one that leads on to the
-// next chapter.
+// The road through a chapter: a page for each level, whose tag is the level's id, and one that leads on to
+// the next chapter.
 class ChapterPages {
 public:
     static constexpr int kNextChapterTag = -1;

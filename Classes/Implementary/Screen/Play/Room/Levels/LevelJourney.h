@@ -5,8 +5,8 @@ class ClothInfo;
 class GameLevelView;
 class LevelInfo;
 
-// The ways that lead from the level map and back to it: into a level through the day's check and the story, to
-// where a garment is to be had, and the taking of a level's result.
+// The ways that lead from the level map and back to it: into a level through the day's check and the story,
+// to where a garment is to be had, and the taking of a level's result.
 class LevelJourney {
 public:
     using Callback = std::function<void()>;

@@ -21,8 +21,10 @@ def pouffe():
 
 
 def makeover():
-    """A vanity mirror with lamps."""
-    bulbs = "".join(glow(f"b{i}", "#FFF3B0", 1, 0) + oval(x, y, 34, fill=f"url(#b{i})") + oval(x, y, 14, fill="#FFF9DC", line=GOLD, width=4) for i, (x, y) in enumerate([(60, y) for y in range(90, 700, 120)] + [(580, y) for y in range(90, 700, 120)] + [(x, 44) for x in (190, 320, 450)]))
+    """A vanity mirror with long lamps: round ones would become eggs on a tall screen."""
+    places = [(x, y, 11, 28) for x in (60, 580) for y in range(90, 700, 120)] + [(x, 44, 28, 11) for x in (190, 320, 450)]
+    bulbs = "".join(glow(f"b{i}", "#FFF3B0", 1, 0) + oval(x, y, 24 + w, 24 + h, f"url(#b{i})") + box(x - w, y - h, 2 * w, 2 * h, 11, "#FFF9DC", GOLD, 4)
+                    for i, (x, y, w, h) in enumerate(places))
     return svg(640, 960, fade("w", "#F6E6FB", "#FFE9F1"), box(0, 0, 640, 960, 0, "url(#w)"), box(24, 10, 592, 720, 70, "#FFFFFF", "#E3C6F0", 6), fade("g", "#E3F5FB", "#F9FDFF"), box(96, 80, 448, 580, 50, "url(#g)", "#D6C1F0", 5), path("M150 300L330 100M170 420L440 110", "none", "#FFFFFF", 26, 'opacity="0.7"'), bulbs,
                box(0, 730, 640, 240, 0, "#F3C9DC"), box(0, 724, 640, 20, 0, "#FFFFFF"))
 

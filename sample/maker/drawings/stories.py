@@ -226,7 +226,7 @@ def school(atlas):
     breathe(play, "girl", 10)
     for at in (1.0, 3.0, 5.0):
         play.turn("teacher_arm_left", (at, 0), (at + 0.3, 92), (at + 1.3, 88), (at + 1.6, 0))
-        play.turn("teacher_hand_left", (at, 0), (at + 0.3, -30), (at + 1.3, -20), (at + 1.6, 0))
+        play.turn("teacher_hand_left", (at, 0), (at + 0.3, 34), (at + 1.3, 42), (at + 1.6, 0))
         talk(play, "teacher", "teacher", at + 0.2, at + 1.4)
     play.show("girl_mouth", (0, "girl_smile"), (1.6, "girl_oh"), (2.4, "girl_smile"), (5.6, "girl_open"), (6.2, "girl_smile"))
     blink(play, "girl", "girl", 1.1, 4.4, 6.6)

@@ -103,12 +103,15 @@ TEST(PlayScreen, HerOwnOutfitIsKeptByOkAlone) {
 
     ASSERT_TRUE(Wear(player, kClothTop, -1));
     EXPECT_TRUE(InMenu("Image_reset"));
+    EXPECT_FALSE(FindView<GameContent>(kViewContent)->node_role().IsInitialPos()) << "she makes room";
     EXPECT_FALSE(IsOkAllowed()) << "changed, but not dressed";
     ASSERT_TRUE(Wear(player, kClothDress, other_dress));
     EXPECT_TRUE(player.WaitUntil(IsOkAllowed, 1));
-    ASSERT_TRUE(player.Touch(kViewMenu, "Image_reset"));
+    ASSERT_TRUE(OpenSlot(player, kClothNecklace) && player.Touch(kViewMenu, "Image_reset"));
     player.Run(2);
     EXPECT_FALSE(IsOkAllowed() || InMenu("Image_reset") || IsListOpen());
+    EXPECT_TRUE(InMenu("Node_main/Image_hair") && InMenu("Node_main/Image_acc") &&
+                !InMenu("Node_sub/Image_back"));
     EXPECT_TRUE(FindView<GameContent>(kViewContent)->node_role().IsInitialPos());
 
     ASSERT_TRUE(Wear(player, kClothDress, other_dress));

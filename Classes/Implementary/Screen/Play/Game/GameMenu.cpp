@@ -304,7 +304,9 @@ void GameMenu::HandleOkBtn() {
 }
 
 void GameMenu::HandleResetBtn() {
-    Outfit::Reset();
+    Outfit::Reset();  // brings the clothing cells back
+    show_img_menu_acc();
+    hide_img_menu_back();
     CheckResetBtn();
     CheckOkBtn();
 }

@@ -164,7 +164,15 @@ TEST(Makeover, ResetPutsBackWhatOkHasSaved) {
         player.Run(1);
         return pressed;
     };
-    ASSERT_TRUE(GoToScreen(player, kScreenMakeover) && OpenMakeupHandle(player));
+    const auto is_marked = [](int position) {
+        const engine::Node* list = ScriptedPlayer::Find(kViewMakeover, "ListView_submenu");
+        return list->ChildByTag(position)->ChildByName("Image_select")->visible();
+    };
+    ASSERT_TRUE(GoToScreen(player, kScreenMakeover));
+    EXPECT_EQ(ScriptedPlayer::Read(kViewMakeover, "Panel_menu/Text_value"),
+              std::to_string(User().GetMakeoverList()->GetBeautyValue()));
+    ASSERT_TRUE(OpenMakeupHandle(player));
+    EXPECT_TRUE(is_marked(0)) << "what she wears";
     EXPECT_FALSE(press("Image_ok"));
     const std::string before = StoredProfile();
     ASSERT_TRUE(TryMakeup(player, kMakeoverMouth, 2));
@@ -175,6 +183,8 @@ TEST(Makeover, ResetPutsBackWhatOkHasSaved) {
 
     ASSERT_TRUE(TryMakeup(player, kMakeoverMouth, 1));
     EXPECT_TRUE(press("Image_reset"));
+    EXPECT_TRUE(is_marked(2) && !is_marked(1)) << "the open list shows what she wears";
+    EXPECT_TRUE(ScriptedPlayer::IsShown(kViewMakeover, "Image_mouth/Image_select")) << "and whose list it is";
     EXPECT_FALSE(press("Image_ok") || press("Image_reset"));
     EXPECT_EQ(StoredProfile(), saved);
 

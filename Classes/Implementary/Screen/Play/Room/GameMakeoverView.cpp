@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/GameObject/InPlay.h"
+#include "Implementary/GameObject/Prop/GameCellsProp.h"
 #include "Implementary/GameObject/Prop/PropCollection.h"
 #include "Implementary/GameObject/Role/GamePlayer.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
@@ -158,6 +159,10 @@ void GameMakeoverView::OnMakeover() {
 void GameMakeoverView::OnReset() {
     if (!RequiredPlayer() || RuntimeInfo::SharedRuntimeInfo()->cur_game_play_mode() != kPlayMakeover) return;
     RequiredPlayer()->ResetPlayerMakeover();
+    if (GameCellsProp* cell = RuntimeInfo::SharedPropCollection()->selected_cell()) {  // its list stays open
+        cell->SetSelect(true);
+        cell->RefreshSubIconsForMakeover(this, scroll_makeover_submenu_, menu_makeover_cell_template_);
+    }
     CheckBtns();
 }
 

@@ -22,7 +22,9 @@
 #include "engine/ui/LoadingBar.h"
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
+#include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/User.h"
+#include "Implementary/Data/Static/StaticResTbl.h"
 #include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Mission/GameDressMission.h"
 #include "Implementary/GameObject/Role/GameGuest.h"
@@ -468,6 +470,20 @@ TEST(ShopRoom, APlayerWithoutStampsGetsOutOfTheDecorationTutorial) {
     game.player.Run(1);
     EXPECT_TRUE(GoToScreen(game.player, kScreenHomePage));
     EXPECT_TRUE(User().IsCurTutor(4));
+}
+
+TEST(ShopRoom, ATutorialWaitsUntilTheButtonThatItPointsAtIsBack) {
+    Shop shop;
+    ASSERT_TRUE(RefuseCustomer(shop.player));
+    Common::SharedRecord()->SetRecord(kRecordTutorStep, kTutorDayWork);
+    User().ReadTutorStep();
+    ASSERT_TRUE(shop.player.Touch(kViewTessaray, "Image_decoration"));
+    EXPECT_FALSE(shop.player.WaitUntil(ScriptedPlayer::IsHandShown, 2));
+    ASSERT_TRUE(shop.player.Touch(kViewTessaray, "Image_decoration"));
+    ASSERT_TRUE(shop.player.WaitUntil(ScriptedPlayer::IsHandShown, 2));
+    shop.player.Run(1);
+    for (const char* button : {"Image_work", "Image_time_reward"})
+        EXPECT_TRUE(ScriptedPlayer::IsShown(kViewPlayerInfo, button)) << button;
 }
 
 // With --gtest_shuffle --gtest_repeat she plays other games.

@@ -59,9 +59,11 @@ bool RoomTutor::Start() {
 }
 
 // A room that is locked again is busy with another customer, whose leaving asks anew, or with a decoration.
+// While the decorations are listed, the display's buttons are away, and the hand would point at nothing.
 void RoomTutor::StartWhenQuiet() {
     if (room_.IsLockUI()) return;
-    if (IsPlayerBusy()) return waiting_.Next(room_.editor_root(), [this] { StartWhenQuiet(); });
+    if (IsPlayerBusy() || room_.is_show_node_decoration())
+        return waiting_.Next(room_.editor_root(), [this] { StartWhenQuiet(); });
     if (!Start()) return;
     room_.LockUI();
     room_.ExitGuestTips();

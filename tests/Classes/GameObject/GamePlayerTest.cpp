@@ -4,6 +4,7 @@
 
 #include "autoplay/ClothShopFlow.h"
 #include "autoplay/FrontEndFlow.h"
+#include "autoplay/HudFlow.h"
 #include "engine/anim/Armature.h"
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/User.h"
@@ -223,6 +224,19 @@ TEST(GamePlayer, HerHintFollowsTheDaysTasksAndTheCustomers) {
             says_one |= bubble.text->visible() && bubble.text->text() == TextOf(id);
         EXPECT_EQ(says_one, row.first > 0);
     }
+}
+
+TEST(GamePlayer, TheSchoolOverHerHeadLeadsToTheCourses) {
+    WithPlayer game;
+    User().GetDayWorkList()->day_work_info(kDayWorkDress)->SetProgress(1);
+    GuestRecords().ResetManagementTimeInfo();  // nobody comes yet
+    ASSERT_TRUE(GoToScreen(game.player, kScreenTessaray));
+    game.player.Run(0.2f);
+    ASSERT_TRUE(game.player.Touch(kViewTessaray, "Image_decoration"));
+    game.player.Run(1);
+    EXPECT_FALSE(HudShows("Image_work")) << "it makes room for the decorations";
+    EXPECT_TRUE(game.player.TouchUntil(kViewTessaray, "ani_tips", [] { return HudShows("Panel_training"); }));
+    EXPECT_TRUE(HudShows("Image_work"));
 }
 
 TEST(GamePlayer, HerHintRestsAndComesAgainInTheSameWords) {

@@ -57,7 +57,10 @@ void OpenTraining() {
     auto* hud = RequiredView<PlayerInfoView>(kViewPlayerInfo);
     if (!hud) return;
     if (ScreenManager::SharedSceneManager()->current_scene()->QuitUI())
-        RunLater(hud, kPanelsCloseTime, [hud] { hud->EnterTraining(); });
+        RunLater(hud, kPanelsCloseTime, [hud] {
+            hud->EnterRightBtns();  // they had made room for the decorations
+            hud->EnterTraining();
+        });
     else
         hud->EnterTraining();
 }

@@ -335,7 +335,7 @@ def once_upon_a_time(atlas):
 
 
 def curtain(package):
-    """Two halves that meet over the stage."""
+    """Two halves that meet over the stage: whoever stands there is hidden from the middle of "close" on."""
     rig = Rig("curtain", Atlas("curtain"))
     color = "#E8557A"
     folds = "".join(path(f"M{x} 0C{x + 14} 600 {x - 10} 1300 {x + 6} 2040H{x + 46}C{x + 34} 1300 {x + 56} 600 {x + 44} 0Z", mix(color, "#8E2450", 0.22 if i % 2 else 0.1)) for i, x in enumerate(range(20, 680, 82)))
@@ -343,7 +343,7 @@ def curtain(package):
     for name, side in (("left", -1), ("right", 1)):
         rig.bone(name, "root", 0, 0, scale=(side, 1))
         rig.piece(name, name, group(half, y=-1030), (-4, -1030, 696, 1030), 0.5, "half")
-    for name, keys in (("close", ((0, 700), (0.9, -4), (1.05, 8), (1.2, 0))), ("open", ((0, 0), (0.2, -3), (1.2, 700)))):
+    for name, keys in (("close", ((0, 420), (0.6, -4), (1.2, 0))), ("open", ((0, 0), (0.2, -3), (1.2, 700)))):
         animation = rig.animation(name)
         for half_name, side in (("left", -1), ("right", 1)):
             animation.move(half_name, *[(at, x * side, 0) for at, x in keys])

@@ -184,14 +184,21 @@ TEST(PlayScreen, ACustomerTellsHerStoryAndJudgesWhatTheMenuHasCounted) {
     EXPECT_EQ(Player::Read(kViewMenu, "Image_mission_tips_bg/Text_tips"), card.tips);
     EXPECT_FALSE(IsOkAllowed());
     EXPECT_TRUE(InMenu("Image_ok/Text_tips"));
+    EXPECT_EQ(Player::Read(kViewMenu, "Image_ok/Text_tips"), order.GetCompleteTips());
     ASSERT_TRUE(ChooseOutfit(player));
     EXPECT_FALSE(InMenu("Image_ok/Text_tips"));
     EXPECT_EQ(Player::Read(kViewMenu, "Text_progress"), order.GetCurMissionObjectiveStr());
+    EXPECT_EQ(Player::Read(kViewMenu, "Text_add"), order.GetCurMissionObjectiveAddStr());
+    EXPECT_TRUE(Player::IsOnScreen(Player::Middle(Player::Find(kViewMenu, "Text_progress"))));
     EXPECT_GT(As<LoadingBar>(Player::Find(kViewMenu, "LoadingBar_bar"))->percent(), 0);
 
     const Node* model = Player::Find(kViewContent, "Node_role");
     const float size = model->scale_x();
-    ASSERT_TRUE(HandIn(player) && WaitForResult(player));
+    ASSERT_TRUE(HandIn(player) && player.WaitUntil([&] { return !model->visible(); }));
+    const Color4 middle = game.Pixel({320, 480});
+    player.Run(0.6f);
+    EXPECT_EQ(middle, game.Pixel({320, 480})) << "the curtain was closed before she went";
+    ASSERT_TRUE(WaitForResult(player));
     EXPECT_EQ(model->scale_x(), size) << "also after her picture was taken for the cover";
     const EStringId praise = 172 + 3 * (3 - order.GetStarsNum());
     const std::set<std::string> wordings{TextOf(praise), TextOf(praise + 1), TextOf(praise + 2)};

@@ -169,5 +169,5 @@ def makeup_rows():
         buffs = SKIN_BUFFS if slot == 0 else [(m + 2 * i) % 7 + 1 for i in range(m % 3 + 1)]
         stars = SKIN_STARS if slot == 0 else (m - 1) % 5 + 1
         yield row("makeover_tbl", m, slot, 23000 + m, stars, [100, 200, 400], buffs, [10, 6, 4][:len(buffs)],
-                  10, 50, 10, FROM_REWARD if m in LOCKED_MAKEUPS else FROM_START, 447 + m,
+                  10, 50, 10, FROM_SHOP if m in LOCKED_MAKEUPS else FROM_START, 447 + m,
                   [1, 2] if slot == 0 else [slot + 2], [first + m for first in pictures.get(slot, (4100,))])

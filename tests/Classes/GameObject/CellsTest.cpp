@@ -292,4 +292,14 @@ TEST_F(MakeupCellsTest, OneCellChoosesTheGroupOfAnotherEvenWhenTheyNameEachOther
     EXPECT_EQ(Model().GetRoleMakeoverInfo(kMakeoverBrow), Cell(kBrow).MakeoverAt(1));
 }
 
+TEST_F(MakeupCellsTest, ALockedOneTellsItsClipsAndTheWayToThem) {
+    Tap(kEyeShadow);
+    const Node* lock = Item(9)->ChildByName("Panel_lock");
+    EXPECT_EQ(As<Text>(lock->ChildByName("Text_collect"))->text(), "0 (need 10)");
+    EXPECT_TRUE(player.Touch(lock->ChildByName("Image_get")));
+    player.Run(1);
+    EXPECT_TRUE(ScriptedPlayer::IsShown(kViewShop, "Panel_get_way"));
+    EXPECT_EQ(ScriptedPlayer::Read(kViewShop, "Image_way/Text_name"), "Clothes shop");
+}
+
 }  // namespace

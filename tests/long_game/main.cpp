@@ -132,6 +132,11 @@ private:
 
 int main(int argc, char** argv) {
     setenv("SDL_NO_SIGNAL_HANDLERS", "1", true);  // they would only ask a window to close
-    const bool played = LongGame(argc > 1 ? std::atoi(argv[1]) : 1).Play(argc > 2 ? std::atoi(argv[2]) : 0);
+    const int seed = argc > 1 ? std::atoi(argv[1]) : 1;
+    if (seed <= 0) {
+        std::puts("long_game [SEED [DAYS]]");
+        return 2;
+    }
+    const bool played = LongGame(seed).Play(argc > 2 ? std::atoi(argv[2]) : 0);
     return played && !testing::Test::HasFailure() ? 0 : 1;
 }

@@ -19,8 +19,8 @@ CourseGradeInfo& Course(ECourseGradeType type) {
 
 TEST(CourseGradeList, ARunRaisesAsManyLevelsAsItsExpCovers) {
     SavedGame game;
-    CourseGradeInfo& course = *game.user().GetCourseGradeList()->course_grade_info(0);
-    const AchievementInfo& grades = *game.user().GetAchievementList()->achievement_info(3);
+    CourseGradeInfo& course = *game.user().GetCourseGradeList()->course_grade_info(2);
+    const AchievementInfo& grades = *game.user().GetAchievementList()->achievement_info(5);
     const DayWorkInfo& runs = *game.user().GetDayWorkList()->day_work_info(kDayWorkCourse);
     const int needed = course.GetMaxProcess(0) + course.GetMaxProcess(1);
     const int counted = grades.cur_progress();
@@ -34,7 +34,11 @@ TEST(CourseGradeList, ARunRaisesAsManyLevelsAsItsExpCovers) {
     EXPECT_EQ(course.GetAttribute(), needed + 3);
     EXPECT_EQ(grades.cur_progress(), counted + 2);
     EXPECT_EQ(runs.progress(), 1);
-    EXPECT_FALSE(course.AddExp(9));
+    EXPECT_THAT(course.GetNextLevelFunction(), testing::StartsWith("3"));
+    EXPECT_NE(course.GetCurLevelIconRes(2), course.GetCurLevelIconRes(1));
+    course.ResetScore();
+    course.AddScore(9);
+    EXPECT_FALSE(course.CountResult());
     EXPECT_EQ(runs.progress(), 1);  // too little for the daily task
 
     EXPECT_TRUE(course.AddExp(100000));
@@ -42,8 +46,8 @@ TEST(CourseGradeList, ARunRaisesAsManyLevelsAsItsExpCovers) {
     EXPECT_EQ(course.cur_course_exp(), course.GetMaxProcess());
     EXPECT_EQ(course.GetNextLevelFunction(), "");
     game.Restart();
-    EXPECT_TRUE(game.user().GetCourseGradeList()->IsCourseComplete(0));
-    EXPECT_EQ(game.user().GetCourseGradeList()->course_grade_info(0)->highest_course_score(), needed + 3);
+    EXPECT_TRUE(game.user().GetCourseGradeList()->IsCourseComplete(2));
+    EXPECT_EQ(game.user().GetCourseGradeList()->course_grade_info(2)->highest_course_score(), needed + 3);
 }
 
 // The levels of a course need 8, 16, 24, 40, 60 and 80; a missed day costs a third.

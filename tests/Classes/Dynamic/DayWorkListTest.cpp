@@ -1,6 +1,10 @@
 #include "Implementary/Data/Dynamic/DayWorkList.h"
 
+#include <gmock/gmock.h>
+
 #include "tests/support/SavedGame.h"
+
+using testing::HasSubstr;
 
 namespace {
 
@@ -48,7 +52,7 @@ TEST_F(DayTest, TasksSummonsAndTurnoverLastUntilTheDayEnds) {
         EXPECT_EQ(day.day_turnover(), row.same_day ? 15000 : 0);
         EXPECT_EQ(day.IsGetTurnoverReward(1), row.same_day);
         EXPECT_EQ(day.day_work_info(kThreeSteps)->progress(), row.same_day ? 1 : 0);
-        EXPECT_EQ(day.cur_summon_guest_free_num(), row.same_day ? 2 : 3);
+        EXPECT_THAT(day.GetSummonGuestFreeStr(), HasSubstr(row.same_day ? "2/3" : "3/3"));
         EXPECT_EQ(attempts(), attempts_a_day() - (row.same_day ? 1 : 0));
     }
 }
@@ -75,6 +79,7 @@ TEST_F(DayTest, ATaskIsCompleteAtItsTarget) {
     const DayWorkInfo& task = *day.day_work_info(kThreeSteps);
     EXPECT_FALSE(day.UpdateDayWorkInfo(kThreeSteps));
     EXPECT_EQ(task.GetPercent(), 33);
+    EXPECT_THAT(task.GetDescribe(), HasSubstr("3"));
     EXPECT_FALSE(day.UpdateDayWorkInfo(kThreeSteps));
     EXPECT_TRUE(day.UpdateDayWorkInfo(kThreeSteps));
     EXPECT_TRUE(day.UpdateDayWorkInfo(kThreeSteps));
@@ -102,4 +107,5 @@ TEST_F(DayTest, TurnoverTiersAreTakenInOrder) {
             EXPECT_EQ(day.GetTurnoverReward(tier), tier <= row.last);
         }
     }
+    EXPECT_THAT(day.GetDayTurnoverRewardStr(4), HasSubstr("40"));
 }

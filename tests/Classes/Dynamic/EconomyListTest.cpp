@@ -87,6 +87,7 @@ TEST_F(WalletTest, EnoughPurchasesRemoveTheAdsForGood) {
     for (int i = 0; i < 9; ++i)
         wallet.AddPurchaseSum(kFirstPack);
     wallet.AddPurchaseSum(7);  // no pack
+    game.Restart();
     EXPECT_FALSE(game.user().is_remove_ads());
     wallet.AddPurchaseSum(kFirstPack);
     EXPECT_TRUE(game.user().is_remove_ads());

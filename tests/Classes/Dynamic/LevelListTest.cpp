@@ -40,6 +40,8 @@ TEST(LevelList, AttemptsAndTheBestGradeOutliveARestart) {
     game.Restart();
     EXPECT_EQ(levels.level(1)->GetLevelDayNumStr(), "1/3");
     EXPECT_EQ(levels.level(1)->GetScoreTypeStr(), "A");
+    EXPECT_EQ(levels.level(1)->GetLevelCoinStr(), "400");
+    EXPECT_EQ(levels.level(1)->GetLevelNumberName(), "1 - 2 The first day of school");
     engine::Clock::Advance(86400);
     game.Restart();
     EXPECT_EQ(levels.level(1)->cur_day_num(), 3);
@@ -76,10 +78,12 @@ TEST(LevelList, AScoreThatReachesAThresholdHasItsGrade) {
         EXPECT_EQ(level.CheckResult(needed[type - 1]), type);
         EXPECT_EQ(level.CheckResult(needed[type - 1] - 1), type - 1);
     }
+    EXPECT_THAT(level.GetMissionTips(), StartsWith("Your theme"));
     PerStoryInfo line;
     EXPECT_FALSE(level.GetPerStoryInfo(line, level.GetStorySize()));
     EXPECT_TRUE(level.GetPerStoryInfo(line, level.GetStorySize() - 1));
     EXPECT_NE(line.text_id(), 0);
+    EXPECT_EQ(line.role_id(), 1);  // the player
 }
 
 TEST(LevelList, WhatCanBeReadOfAnOddRecordIsKept) {

@@ -25,7 +25,9 @@ TEST(ManagementInfo, ServiceMovesOneLevelAtATime) {
         EXPECT_EQ(guest.cur_exp(), row.exp_after) << row.level << " " << row.change;
     }
     game.Restart();
-    EXPECT_FALSE(game.user().GetManagermentList()->management_normal(0)->is_new());
+    const ManagementInfo& stored = *game.user().GetManagermentList()->management_normal(0);
+    EXPECT_EQ(stored.cur_level(), 1);
+    EXPECT_FALSE(stored.is_new());
 }
 
 TEST(ManagementList, CustomersWhoCameMeanwhileFillTheRoomThatIsLeft) {
@@ -58,6 +60,7 @@ TEST(ManagementList, WhoIsInTheShopIsThereAfterARestart) {
     shop.UpdateGuest({kGuestNormal, 4, 0, kGuestMiddle});
     shop.UpdateGuest({kGuestNormal, 9, 0, kGuestMiddle});  // isn't there
     shop.ServeGuestFaild(kGuestNormal, 9);
+    shop.management_normal(3)->AddExp(6);
     shop.UpdateSpacialMissionComplete(1);
     EXPECT_EQ(game.record(kRecordGuests), "[{0,4,0,1}.{1,2,0,2}]");
     game.ExpectFailedCheck("AddGuestRecordInfo");
@@ -65,14 +68,15 @@ TEST(ManagementList, WhoIsInTheShopIsThereAfterARestart) {
 
     game.Restart();
     EXPECT_TRUE(shop.ExistGuestRecordInfo(kGuestNormal, 4));
-    EXPECT_EQ(shop.management_normal(3)->pos_type(), kGuestMiddle);
-    EXPECT_EQ(shop.management_normal(3)->GetMissionId(),
-              shop.management_normal(3)->static_management()->guest_mission_id(0, 0));
+    const ManagementInfo& normal = *shop.management_normal(3);
+    EXPECT_EQ(normal.pos_type(), kGuestMiddle);
+    EXPECT_EQ(normal.GetMissionId(), normal.static_management()->guest_mission_id(1, 0));
+    EXPECT_EQ(normal.GetTipsId(), normal.static_management()->guest_mission_tips_id(1, 0));
     const SpacialManagementInfo& special = *shop.management_spacial(1);
     EXPECT_EQ(special.complete_mission_index(), 1);
     EXPECT_EQ(special.GetNextMissionId(), special.spacial_management()->dress_mission_ids()[1]);
     EXPECT_EQ(shop.GetSpacialManagementFromMission(special.GetNextMissionId()), &special);
-    EXPECT_EQ(special.cur_mission_index(), 1);
+    EXPECT_EQ(special.GetTipsId(), special.spacial_management()->guest_mission_tips_id(1));
     shop.ServeGuestSuccess(kGuestNormal, 4);
     EXPECT_EQ(game.record(kRecordGuests), "[{1,2,0,2}]");
 }

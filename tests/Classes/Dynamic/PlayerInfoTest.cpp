@@ -1,7 +1,11 @@
 #include "Implementary/Data/Dynamic/PlayerInfo.h"
 
+#include <gmock/gmock.h>
+
 #include "engine/base/Log.h"
 #include "tests/support/SavedGame.h"
+
+using testing::HasSubstr;
 
 TEST(PlayerInfo, GainsAtMostOneLevelAtATime) {
     const struct {
@@ -44,11 +48,13 @@ TEST(PlayerInfo, ANewPlayerWearsTheFirstOutfitAndKeepsChanges) {
     player.SavePlayerInfo();
     player.SetPlayerName("Zoé {1,2}");
     player.SetPlayerName("");
+    player.SetPlayerCrownType(2);
     game.Restart();
     EXPECT_EQ(player.GetClothInfo(kClothDress)->static_cloth()->id(), 201);
     EXPECT_FALSE(player.GetClothInfo(kClothShoes));
     EXPECT_FALSE(player.GetClothInfo(99));
     EXPECT_EQ(player.player_name(), "Zoé {1,2}");
+    EXPECT_EQ(player.cur_player_crown_type(), 2);
 }
 
 TEST(PlayerInfo, ABetterShopOffersMoreAndCollectsAnew) {
@@ -65,13 +71,18 @@ TEST(PlayerInfo, ABetterShopOffersMoreAndCollectsAnew) {
     EXPECT_EQ(user.GetDayWorkList()->cur_summon_guest_buy_num(), 5);
     EXPECT_EQ(user.GetManagermentList()->guest_num_max(), 4);
     EXPECT_EQ(user.GetDecorateList()->GetCollectNum(), 0);
-    EXPECT_TRUE(player.GetNextTessarrayIcon());
-    EXPECT_NE(player.GetTessarayNextGuestNumMaxStr(), "");
+    EXPECT_TRUE(user.GetGift());
+    EXPECT_THAT(user.GetGiftComingTime(), HasSubstr("03:00:00"));
+    EXPECT_THAT(player.GetTessarayCurSummonFreeNumStr(), HasSubstr("4"));
+    EXPECT_THAT(player.GetTessarayNextGuestUpdateDurationStr(), HasSubstr("10"));
+    EXPECT_EQ(player.GetTessarrayCurIcon(), player.GetTessarrayIcon(2));
+    EXPECT_EQ(player.GetNextTessarrayIconSmall(), player.GetTessarrayIconSmall(3));
 
     EXPECT_TRUE(player.TessarayLevelUp());
     EXPECT_FALSE(player.TessarayLevelUp());
     game.Restart();
     EXPECT_EQ(player.cur_tessaray_level(), 3);
+    EXPECT_EQ(user.GetDayWorkList()->cur_summon_guest_buy_num(), 8);
     EXPECT_FALSE(player.next_static_tessaray_grade() || player.GetNextTessarrayIcon());
     EXPECT_EQ(player.GetTessarayNextGiftUpdateDurationStr(), "");
     EXPECT_NE(player.GetTessarayCurGiftUpdateDurationStr().find('2'), std::string::npos);  // hours

@@ -2,6 +2,7 @@
 
 #include <fstream>
 
+#include "engine/platform/Jni.h"
 #include "tests/support/LogCapture.h"
 #include "tests/support/SavedGame.h"
 
@@ -33,6 +34,12 @@ TEST_F(UserTest, TutorialsEndAtTheLastStep) {
     EXPECT_TRUE(user.IsPassTutor(12));
     game.Restart();
     EXPECT_TRUE(user.IsCurTutor(13));
+}
+
+TEST_F(UserTest, ARatingIsRemembered) {
+    user.RateGame();
+    game.Restart();
+    EXPECT_TRUE(user.is_rate());
 }
 
 TEST_F(UserTest, TheGiftComesAgainAfterItsPeriodAlsoWhileTheGameIsClosed) {
@@ -88,12 +95,17 @@ TEST_F(UserTest, TheFourthCourseShortensTheWaitForTheGift) {
 }
 
 TEST_F(UserTest, OnlyWhatWillHappenIsAnnouncedWhenThePlayerLeaves) {
-    const std::string kGift = "AddCountdownNotification: id = 4", kGuest = "AddCountdownNotification: id = 5";
+    std::map<int, int> seconds;  // by notification
+    engine::Jni::SetStandIns({{"addNoticfy", [&](const std::vector<engine::Jni::Argument>& arguments) {
+                                   seconds[arguments[0].value.i] = arguments[5].value.i;
+                                   return true;
+                               }}});
+    const auto guest = std::pair(kNotifyGuest, static_cast<int>(user.GetManagermentList()->coming_time()));
     user.CheckNotificationForOutGame();  // the gift waits already
-    EXPECT_FALSE(game.Logged(kGift));
-    EXPECT_TRUE(game.Logged(kGuest));
+    EXPECT_THAT(seconds, testing::ElementsAre(guest));
     user.GetGift();
-    EXPECT_TRUE(game.Logged(kGift));
+    EXPECT_THAT(seconds, testing::ElementsAre(std::pair(kNotifyGift, kGiftPeriod), guest));
+    engine::Jni::SetStandIns({});
 }
 
 // The bridge logs each call that it gets.

@@ -22,7 +22,7 @@ TEST(ClothInfo, ScoresByStarsAndByTheStyleOfTheTheme) {
     for (int id = 501; const auto& row : cases) {
         rows += engine::Format(
             R"(%s{"ID":%d,"Name":"","Type":1,"Tag":"{}","ClothBaseScore":%d,"RecommendScore":20,"Star":%d,)"
-            R"("Theme":1,"Style1":%d,"Style2":%d,"Weight1":%d,"Weight2":%d,"Source":6,"ShopItemID":1,)"
+            R"("Theme":2,"Style1":%d,"Style2":%d,"Weight1":%d,"Weight2":%d,"Source":6,"ShopItemID":1,)"
             R"("SpineFormationIds":"{}","ResIds":"{}"})",
             rows.empty() ? "[" : ",", id++, row.base, row.star, row.style1, row.style2, row.weight1,
             row.weight2);
@@ -34,6 +34,8 @@ TEST(ClothInfo, ScoresByStarsAndByTheStyleOfTheTheme) {
         EXPECT_EQ(cloth->GetScore(row.theme, false), row.score) << "cloth " << id - 1;
         EXPECT_EQ(cloth->GetScore(row.theme, true), row.score + 20);
     }
+    const StaticCloth& first = *ClothInfo::Create(501)->static_cloth();
+    EXPECT_EQ(first.GetStyleStr() + " " + first.GetThemeStr(), "elegant Concert");
 }
 
 TEST(ClothList, ShelvesAreSortedByStarsAndLeaveOutLevelRewards) {
@@ -94,7 +96,7 @@ TEST(MakeoverList, PiecesAndExpStayWithinTheirBoundsAndAreKept) {
     EXPECT_EQ(makeovers.makeover_info(1)->cur_level(), 2);
     EXPECT_EQ(makeovers.makeover_info(2)->cur_level(), 1);
     EXPECT_EQ(makeovers.makeover_info(2)->cur_exp(), 0);
-    EXPECT_EQ(item.cur_clip_num(), 0);
+    EXPECT_THAT(item.GetMakeoverClipNumStr(), StartsWith("0"));
 
     const int most = item.static_makeover()->clip_num_max();
     EXPECT_TRUE(makeovers.AddMakeoverClip(0, most - 1));
@@ -139,6 +141,7 @@ TEST(AchievementList, EachStepIsRewardedOnce) {
     EXPECT_EQ(coins.GetProgressStr(), "10,000+ / 10,000");
     EXPECT_EQ(coins.GetPercent(), 100);
     EXPECT_THAT(coins.GetDescribe(), HasSubstr("10,000"));
+    EXPECT_NE(coins.GetRewardIconId(), achievements.achievement_info(0)->GetRewardIconId());
 
     achievements.UpdateAchievementProgress(1, 5000000);
     achievements.UpdateAchievementProgress(1, 1);  // nothing counts beyond the last target
@@ -150,6 +153,8 @@ TEST(AchievementList, EachStepIsRewardedOnce) {
     }
     EXPECT_EQ(achievements.GetAchievementReward(1), 0);
     EXPECT_EQ(achievements.achievement_info(1)->cur_index(), row.progress_size() - 1);
+    EXPECT_NE(achievements.achievement_info(1)->GetLevelIconRes(),
+              achievements.achievement_info(0)->GetLevelIconRes());
 }
 
 TEST(AchievementList, CountersBeginWithWhatIsThereAndStandOddRecords) {

@@ -44,7 +44,7 @@ void WalkRows() {
     for (const auto& [id, makeover] : StaticMakeoverTbl::SharedStaticMakeoverTbl()->static_makeovers()) {
         EXPECT_NE(makeover->makeover_name(), "") << "make-up " << id;
         for (int i = 0; i < makeover->buff_num(); ++i)
-            makeover->GetStyleBuffStr(i);
+            EXPECT_NE(makeover->GetStyleBuffStr(i), makeover->GetStyleBuffStr(i - 1)) << "make-up " << id;
     }
     for (const auto& [id, level] : StaticLevelTbl::SharedStaticLevelTbl()->static_levels()) {
         EXPECT_GE(level->GetLevelIndexForChapter(), 0) << "level " << id;
@@ -59,7 +59,8 @@ void WalkRows() {
         EXPECT_TRUE(chapter->scene_far_bg_res() && chapter->scene_middle_bg_res() &&
                     chapter->scene_near_bg_res());
     for (const auto& [id, guest] : StaticManagementTbl::SharedStaticManagementTbl()->static_managements()) {
-        EXPECT_TRUE(guest->GetIconRes()) << guest->GetName() << guest->GetDescribe();
+        EXPECT_TRUE(guest->GetIconRes()) << guest->GetName();
+        EXPECT_NE(guest->GetDescribe(), guest->GetName());
         for (int level = 0; level < guest->guest_level_max(); ++level) {
             for (int i = 0; i < guest->guest_level_missions_size(level); ++i) {
                 guest->guest_mission_story(level, i);
@@ -68,7 +69,8 @@ void WalkRows() {
         }
     }
     for (const auto& [id, guest] : SpacialManagementTbl::SharedSpacialManagementTbl()->static_managements()) {
-        EXPECT_TRUE(guest->GetIconRes()) << guest->GetName() << guest->GetDescribe();
+        EXPECT_TRUE(guest->GetIconRes()) << guest->GetName();
+        EXPECT_NE(guest->GetDescribe(), guest->GetName());
         for (size_t i = 0; i < guest->dress_mission_ids().size(); ++i)
             guest->guest_mission_story(static_cast<int>(i));
     }

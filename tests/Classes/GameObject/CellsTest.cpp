@@ -5,6 +5,7 @@
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/RoomFlow.h"
 #include "engine/graphics/Texture.h"
+#include "engine/ui/ImageBox.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
@@ -80,10 +81,12 @@ protected:
 
 TEST_F(CellsTest, AnItemDressesTheModelAndTakesOffWhatDoesNotGoWithIt) {
     OpenOwnDressing();
+    Cell(kClothTop).ClothAt(1)->GetShopItemInfo()->set_is_new(true);
     Tap(kClothTop);
     EXPECT_EQ(Listed().size(), Cell(kClothTop).Clothes(false).size() + 1);
     EXPECT_EQ(Listed()[0], -1);
     EXPECT_FALSE(Has(1, "Image_price") || Has(1, "Image_lock"));
+    EXPECT_TRUE(Has(1, "Image_new") && Has(1, "Image_star1"));
     Choose(1);
     EXPECT_TRUE(Wears("top", Cell(kClothTop).ClothAt(1)));
     EXPECT_EQ(Model().GetRoleClothInfo(kClothTop), Cell(kClothTop).ClothAt(1));
@@ -101,6 +104,9 @@ TEST_F(CellsTest, AnItemDressesTheModelAndTakesOffWhatDoesNotGoWithIt) {
 
     Tap(kClothHair);
     EXPECT_EQ(Listed()[0], 0);  // nobody goes bald
+    EXPECT_EQ(Listed(true), std::vector{Cell(kClothHair).current_icon_index()});
+    Model().ResetPlayerCloth();
+    EXPECT_TRUE(Cell(kClothTop).IsDress());
 }
 
 TEST_F(CellsTest, PositionsCountWhatTheThemeLeavesOut) {
@@ -219,7 +225,9 @@ TEST_F(CellsTest, TheShelfShowsPricesAndLevelsAndATriedGarmentIsWornAlone) {
         EXPECT_TRUE(Has(position, "Text_own") == owned && Has(position, "Image_cost") != owned) << position;
         EXPECT_NE(Has(position, "Panel_lock"), owned) << position;  // no level is passed
     }
-    Choose(1);
+    EXPECT_EQ(As<Text>(ScriptedPlayer::Find(Item(2), "Text_lock"))->text(), "After level 1-3");
+    Choose(1), Tap(kClothShoes);
+    EXPECT_EQ(Listed(true), std::vector{1});
     EXPECT_TRUE(Wears("shoes", shelf[1]) && Worn("hair_front"));
     EXPECT_EQ(Cell(kClothShoes).GetCurSkinCell(), Item(1));
 
@@ -255,6 +263,10 @@ TEST_F(MakeupCellsTest, NoseAndEyeShadowFollowTheSkinTone) {
     EXPECT_TRUE(Wears("nose", picture(kNose, 2, 1)) && Wears("eyeshadow", picture(kEyeShadow, 1, 1)));
     Tap(kBody), Choose(2);
     EXPECT_TRUE(Wears("nose", picture(kNose, 2, 2)) && Wears("eyeshadow", picture(kEyeShadow, 1, 2)));
+    Tap(kNose);
+    EXPECT_EQ(As<ImageBox>(Item(2)->ChildByName("Image_icon"))->picture_name(), "icon_nose_06_3");
+    Choose(-1);
+    EXPECT_FALSE(Worn("nose"));
     EXPECT_EQ(Model().GetRoleMakeoverInfo(kMakeoverBody), Cell(kBody).MakeoverAt(2));
 
     Cell(kBody).set_current_icon_index(-1);  // counts as the first

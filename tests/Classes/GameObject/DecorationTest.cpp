@@ -1,6 +1,7 @@
 #include "autoplay/StoreFlow.h"
 #include "engine/ui/ImageBox.h"
 #include "Implementary/GameObject/Decoration/DecorationCollection.h"
+#include "Implementary/Screen/Play/TutorView.h"
 #include "tests/Classes/GameObject/LoadedGame.h"
 
 using engine::ImageBox;
@@ -48,7 +49,7 @@ TEST_F(DecorationTest, ADecorationIsPaidThenCollectedThenShown) {
     EXPECT_EQ(bought, 1);
     EXPECT_FALSE(IsShown(3));
     Run(0.8f);
-    EXPECT_TRUE(IsShown(3));
+    EXPECT_TRUE(IsShown(3) && FindView<TutorView>(kViewTutor)->is_show_img_system_tips());
     EXPECT_EQ(user.GetEconomyList()->user_economy(), WealthPackage{});
     EXPECT_EQ(user.GetDayWorkList()->day_work_info(3)->progress(), 1);
 

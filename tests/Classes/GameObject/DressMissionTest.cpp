@@ -192,6 +192,7 @@ TEST_F(DressMissionTest, ARunOfOneKindOfStarsBringsASpecialOrderAfterTheTutorial
     EXPECT_EQ(orders.CheckHardMission(), kNoDressMission);
     while (!user().IsPassTutor(8))
         user().TutorStep();
+    user().GetManagermentList()->UpdateSpacialMissionComplete(0);
     const EDressMissionType first = orders.CheckHardMission();
     EXPECT_EQ(first + 1, user().GetManagermentList()->management_spacial(0)->GetNextMissionId());
 

@@ -10,6 +10,7 @@
 #include "Implementary/GameObject/RuntimeInfo.h"
 #include "Implementary/Screen/Play/ShopView.h"
 #include "Shared/Services/PlatformInterface.h"
+#include "Shared/Services/Utils.h"
 #include "tests/Classes/GameObject/TownWithWallet.h"
 
 namespace {
@@ -45,6 +46,7 @@ TEST_F(EconomyManagerTest, AnItemIsChargedOnlyWhenItsPriceIsStillThereAtYes) {
     Answer("Image_yes");
     EXPECT_TRUE(item->is_unlock());
     EXPECT_EQ(coins(), 0);
+    EXPECT_EQ(Counter("Text_coin"), "0");
     EXPECT_EQ(clothes->cur_progress(), bought + 1);
     EXPECT_EQ(Heard(), "");
     Take();
@@ -66,6 +68,7 @@ TEST_F(EconomyManagerTest, TheClothesShopSellsWithoutAQuestion) {
         EXPECT_EQ(stamps(), enough ? 1 : owned);
         EXPECT_EQ(coins(), 7);
         if (enough) Take();
+        EXPECT_EQ(Counter("Text_stamp"), std::to_string(stamps()));
         EXPECT_EQ(Heard(), enough ? "done " : "cancel ");
     }
 }
@@ -275,6 +278,7 @@ TEST_F(EconomyManagerTest, ALevelPaysItsCoinsAndOneGarmentThatIsClaimedAsItIsGiv
     economy.ProduceEconomyForCurLevel(level->static_level()->id(), 3, done);
     EXPECT_EQ(coins(), 3 * level->GetLevelCoin());
     Take();
+    EXPECT_EQ(Counter("Text_coin"), Utils::toStringFromIntForDigits(coins(), 3));
     EXPECT_TRUE(level->GetRewardShopItem()->is_unlock() && level->is_get_reward());
     EXPECT_EQ(Heard(), "");
     Take();
@@ -397,12 +401,16 @@ TEST_F(EconomyManagerTest, FavoursCostTheirStampsOrLeadToTheStore) {
             store()->hide_shop();
             favour.ask();
             EXPECT_EQ(stamps(), enough ? 0 : favour.price - 1);
+            if (enough) {
+                EXPECT_EQ(Counter("Text_stamp"), "0");
+            }
             EXPECT_EQ(store()->is_show_shop(), !enough);
             EXPECT_EQ(Heard(), enough ? "done " : favour.heard_when_short);
             EXPECT_FALSE(IsUiLocked());
         }
 
     EXPECT_TRUE(queue->IsGuestNumMax());
+    EXPECT_TRUE(IsShown(kViewTown, "Image_tessaray_tips"));
     SetWallet(0, 100);
     economy.SummonGuestsForBuy(done);
     EXPECT_EQ(stamps(), 100);

@@ -168,6 +168,8 @@ TEST(GamePlayer, StartsALevelInItsOutfitWithHerOwnHair) {
     EXPECT_FALSE(game.girl->IsTravelClothChange());
     order->DressUpCloth(kClothHair, Garment(kClothHair, 4) - 1);
     EXPECT_TRUE(game.girl->IsTravelClothChange());
+    game.girl->ResetTravelCloth();
+    EXPECT_FALSE(game.girl->IsTravelClothChange());
 }
 
 TEST(GamePlayer, ALevelWithoutAnAttemptDoesNotBegin) {

@@ -204,6 +204,8 @@ TEST_F(GameRoleTest, TheLeftTrainerStaysMirroredAndIsTouchedWhereSheStands) {
     trainer->OnCheck(true, [&] { back = trainer->IsInitialPos() && !trainer->IsCurRoleAniIdle(); });
     Run(0.7f);
     EXPECT_TRUE(back);
+    trainer->OnResult(true, {});
+    EXPECT_EQ(trainer->spine_ani()->current_animation(), "happy");
 }
 
 TEST_F(GameRoleTest, TheMannequinChangesItsClothesWithOrWithoutItsMakeUp) {

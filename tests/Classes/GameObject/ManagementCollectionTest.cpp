@@ -17,6 +17,8 @@
 #include "Implementary/Data/Static/StaticTessarayGradeTbl.h"
 #include "Implementary/GameObject/InPlay.h"
 #include "Implementary/GameObject/Mission/DressMissionCollection.h"
+#include "Implementary/GameObject/Prop/GameCellsProp.h"
+#include "Implementary/GameObject/Prop/PropCollection.h"
 #include "Implementary/GameObject/Role/GameNormalGuest.h"
 #include "Implementary/GameObject/Role/GameSpacialGuest.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
@@ -146,7 +148,9 @@ protected:
 
 TEST_F(CustomerVisit, SheIsDressedPaysLeavesAndIsOnTheCover) {
     const int before = coins();
-    ASSERT_TRUE(AcceptCustomer(player, kGuestLeft) && WaitForDressMenu(player) && ChooseOutfit(player));
+    ASSERT_TRUE(AcceptCustomer(player, kGuestLeft) && WaitForDressMenu(player));
+    EXPECT_TRUE(RuntimeInfo::SharedPropCollection()->GetCellPropForCloth(kClothDress)->IsDress());
+    ASSERT_TRUE(ChooseOutfit(player));
     GameGuest* guest = Guests().current_guest();
     const int price = guest->current_mission()->cur_mission_objective(),
               stars = guest->current_mission()->GetStarsNum();
@@ -154,11 +158,13 @@ TEST_F(CustomerVisit, SheIsDressedPaysLeavesAndIsOnTheCover) {
     ASSERT_TRUE(HandIn(player));
     player.Run(1);
     EXPECT_FALSE(guest->ServeComplete());  // it is running
-    ASSERT_TRUE(WaitForResult(player) && LeaveResult(player) && SeeCustomerOff(player, true));
+    ASSERT_TRUE(WaitForResult(player) && LeaveResult(player));
+    EXPECT_TRUE(player.WaitUntil([&] { return guest->node() && guest->node()->scale_y() == 0.35f; }));
+    ASSERT_TRUE(SeeCustomerOff(player, true));
 
     EXPECT_GT(price, 0);
     EXPECT_EQ(coins(), before + price);
-    EXPECT_EQ(left().cur_exp() > 0 || left().cur_level() > 1, stars > 0);
+    EXPECT_EQ(left().cur_exp(), stars);
     EXPECT_FALSE(Guests().current_guest() || Guests().GetActiveGuest(kGuestNormal, 1) ||
                  GuestRecords().ExistGuestRecordInfo(kGuestNormal, 1));
     EXPECT_EQ(OrdersAlive(), static_cast<size_t>(Guests().GetGuestNum()));
@@ -170,6 +176,8 @@ TEST_F(CustomerVisit, SheIsDressedPaysLeavesAndIsOnTheCover) {
     EXPECT_EQ(PixelOf(*cover, 222, 250).a, 255);
     EXPECT_EQ(PixelOf(*cover, 222, 560).a, 0);
     EXPECT_EQ(PixelOf(*cover, 5, 100).a, 0);
+    const engine::Node* frame = ScriptedPlayer::Find(kViewTessaray, "Panel_photo_bg");
+    EXPECT_TRUE(engine::As<engine::Sprite>(frame->children().at(0))->flip_y()) << "her feet were above";
 }
 
 // Of the sample's sounds 1001 and 1002 (chosen by chance) are her reactions to clothes, 1003 is her pose,
@@ -237,6 +245,25 @@ TEST_F(CustomerVisit, TheFirstCourseAddsToHerBudget) {
     User().GetCourseGradeList()->course_grade_info(0)->set_cur_course_level(3);
     ASSERT_TRUE(AcceptCustomer(player, kGuestLeft) && WaitForDressMenu(player));
     EXPECT_EQ(Guests().current_guest()->current_mission()->mission_objective(), 2100 + 200);
+    EXPECT_EQ(ScriptedPlayer::Read(kViewMenu, "Text_add"), "+200");
+}
+
+TEST_F(CustomerVisit, SheOwesNothingForWhatIsTakenOffOrReset) {
+    const auto value = [] { return ScriptedPlayer::Read(kViewMenu, "Text_progress"); };
+    ASSERT_TRUE(AcceptCustomer(player, kGuestLeft) && ChooseOutfit(player) && Wear(player, kClothDress, -1));
+    EXPECT_EQ(value(), "0 / 2,100");
+    ASSERT_TRUE(ChooseOutfit(player) && player.Touch(kViewMenu, "Image_reset"));
+    player.Run(1);
+    EXPECT_EQ(value(), "0 / 2,100");
+}
+
+TEST_F(CustomerVisit, SheStillWearsHerOutfitWhenThePlayerHasBeenShopping) {
+    ASSERT_TRUE(AcceptCustomer(player, kGuestLeft) && ChooseOutfit(player));
+    const auto dress = [] { return CurrentGuest()->spine_ani()->PictureOf("dress", "dress")->file(); };
+    const std::string chosen = dress();
+    ASSERT_TRUE(player.Touch(kViewMenu, "Image_shopping") && player.WaitForScreen(kScreenClothShop) &&
+                GoToScreen(player, kScreenPlay) && WaitForDressMenu(player));
+    EXPECT_EQ(dress(), chosen);
 }
 
 TEST_F(CustomerVisit, AGameThatEndsWhileSheIsDressedFindsHerWaitingAgain) {

@@ -49,9 +49,11 @@ TEST_F(RuntimeInfoTest, TutorialsWaitForServedCustomersAndTasksForTheirTutorials
 TEST_F(RuntimeInfoTest, CustomersWhoCameInTheBackgroundArriveInTheFrameAfterTheReturn) {
     ManagementCollection& queue = *runtime.role_collection()->management_collection();
     user.GetManagermentList()->ResetManagementTimeInfo();
+    user.GetOnlineReward();
     runtime.PauseGame();
     engine::Clock::Advance(2.5 * queue.GetComingTime());
     runtime.ResumeGame();
+    EXPECT_EQ(user.GetOnlineRewardComingTime(), "02:10") << "of three minutes";
     EXPECT_EQ(queue.GetGuestNum(), 0);
     Run(0.2f);
     EXPECT_EQ(queue.GetGuestNum(), 2);

@@ -51,6 +51,7 @@ protected:
         return user.GetEconomyList()->GetEconomyInfo(pack)->static_economy()->GetPurchaseKey();
     }
 
+    static std::string Counter(const char* name) { return ScriptedPlayer::Read(kViewPlayerInfo, name); }
     static std::string BoxText() { return ScriptedPlayer::Read(kViewMsgBox, "Text_content"); }
     void Answer(const std::string& button) {
         Wait(1.3f);

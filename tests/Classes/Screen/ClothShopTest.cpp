@@ -92,7 +92,11 @@ TEST(ClothShop, WhoHasPassedEveryLevelIsHeldBackNowhereAndBuysForStamps) {
     ASSERT_GT(price, 0);
     ASSERT_TRUE(TryOn(game.player, kClothDress, index));
     EXPECT_EQ(PriceTag(index), std::pair(PictureFile(40), std::to_string(price)));
+    EXPECT_EQ(ScriptedPlayer::Read(kViewClothShop, "Image_cur_item/Text_detail"),
+              (*dress)->static_cloth()->GetThemePartStr());
     ASSERT_TRUE(BuyShown(game.player));
+    const engine::Node* cell = ScriptedPlayer::Find(kViewClothShop, "ScrollView_submenu")->ChildByTag(index);
+    EXPECT_TRUE(cell->ChildByName("Text_own")->visible() && !cell->ChildByName("Image_cost")->visible());
     EXPECT_EQ(User().GetEconomyList()->user_economy().gem, before.gem - price);
     EXPECT_EQ(Coins(), before.coin);
 }
@@ -104,6 +108,7 @@ TEST(ClothShop, WithoutTheCoinsTheStoreOpensAndTheShopGoesOn) {
     ASSERT_TRUE(TryOn(game.player, kClothDress, index));
     EXPECT_FALSE(BuyShown(game.player));
     EXPECT_TRUE(game.player.IsShown(kViewShop, "Panel_shop"));
+    EXPECT_TRUE(CloseStorePanel(game.player, "Panel_shop") && game.player.Touch(kViewClothShop, "Image_buy"));
     EXPECT_EQ(Coins(), 500);
     EXPECT_EQ(FirstUnowned(0, kClothDress), index);
     EXPECT_TRUE(GoToScreen(game.player, kScreenTown));

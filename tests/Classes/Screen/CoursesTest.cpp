@@ -8,8 +8,11 @@
 #include "engine/audio/Audio.h"
 #include "engine/platform/Jni.h"
 #include "engine/ui/ImageBox.h"
-#include "Implementary/Data/Dynamic/UserInfo.h"
+#include "engine/ui/LoadingBar.h"
+#include "Implementary/Data/Dynamic/User.h"
 #include "Implementary/Data/Static/AudioTbl.h"
+#include "Implementary/Data/Static/StaticCourse01Tbl.h"
+#include "Implementary/Data/Static/StaticCourse02Tbl.h"
 #include "Implementary/Data/Static/StaticPaintingColorTbl.h"
 #include "Implementary/Data/Static/StaticResTbl.h"
 #include "Implementary/GameObject/Role/GameTrainer.h"
@@ -81,8 +84,12 @@ Color4 PageColorAt(Vec2 world) {
     return Colouring().cur_graphics()->dst_sprite()->GetPixelColor(world);
 }
 
+std::string PictureOf(EViewId view, const std::string& names) {
+    return As<ImageBox>(Player::Find(view, names))->picture_name();
+}
+
 std::string FirstThumbnail() {
-    return As<ImageBox>(Player::Find(kViewCourse04, "ListView_menu/Image_template"))->picture_name();
+    return PictureOf(kViewCourse04, "ListView_menu/Image_template");
 }
 
 // The next page comes, without the wait, and is opened.
@@ -108,8 +115,10 @@ TEST_P(TimedCourse, WholeSetsScoreAndAWrongAnswerCostsTimeAndItsSet) {
         game.AnswerSet();
         EXPECT_EQ(Player::Read(kViewCoursePause, "Text_score"), std::to_string(score += 4));
     } while (counter() == "1/1" && score < 20);
+    const std::string question = Player::Read(game.view(), "Text_describe");
     EXPECT_TRUE(AnswerQuestion(game.player, true));
     EXPECT_TRUE(counter().starts_with("2/")) << counter();
+    EXPECT_NE(Player::Read(game.view(), "Text_describe"), question);
 
     const float before = Display().left_time();
     EXPECT_TRUE(GiveAnswer(game.player, false));
@@ -155,12 +164,24 @@ TEST_P(AnyCourse, StandsAChildWhoTouchesEverything) {
     EXPECT_TRUE(QuitCourse(game.player));
 }
 
+TEST(GameCourse01, TheGarmentsStandOnTheCardsThatAreJudged) {
+    InCourse game(kGarments);
+    const StaticCourse01& set = *User().GetCourseGradeList()->cur_static_course01();
+    const ShopItemInfo* garment = User().GetClothList()->cloth(set.cloth_id(0, 0) - 1)->GetShopItemInfo();
+    EXPECT_EQ(PictureOf(game.view(), "Image_a/Image_icon"),
+              garment->static_shop_item()->icon_static_res()->res_file());
+}
+
 TEST(GameCourse02, TheGarmentsStandInPlaceOfTheTrainersUntilTheNextQuestion) {
     InCourse game(kFiner);
     const auto shows_trainer = [] { return TrainerCourse::trainer(TrainerCourse::kLeft)->node()->visible(); };
     ASSERT_TRUE(GiveAnswer(game.player, true));
     game.player.Run(2.8f);
     EXPECT_FALSE(shows_trainer());
+    const StaticCourse02& set = *User().GetCourseGradeList()->cur_static_course02();
+    EXPECT_TRUE(TrainerCourse::trainer(TrainerCourse::kLeft)
+                    ->ExistRoleClothInfo(User().GetClothList()->cloth(set.GetLeftClothId(0) - 1)));
+    EXPECT_EQ(PictureOf(game.view(), "Node_role1/Image_icon"), set.GetLeftClothIcon(0)->res_file());
     EXPECT_TRUE(Player::IsShown(game.view(), "Node_role1/Image_star5"));
     EXPECT_TRUE(Player::IsShown(game.view(), "Image_right"));
     game.player.Run(1);
@@ -218,6 +239,8 @@ TEST(CoursePass, BooksTheRunOnceAndCountsTheBarIntoTheNextGrade) {
     LeaveSeconds(0.1f);
     ASSERT_TRUE(game.player.WaitUntil(IsRunOver));
     EXPECT_EQ(Player::Read(kViewCoursePass, "Text_progress"), "7 / 8");
+    EXPECT_EQ(As<LoadingBar>(Player::Find(kViewCoursePass, "LoadingBar_bar"))->percent(), 87.5f);
+    EXPECT_EQ(Player::Read(kViewCoursePass, "Node_detail/Text_tips"), "+Eye points 8");
     EXPECT_EQ(Player::Read(kViewCoursePass, "Text_high_score"), "6");
     game.player.Run(0.3f);
     game.player.TouchAt(Player::Middle(Player::Find(kViewCoursePass, "Button_exit")));  // before the booking
@@ -295,6 +318,8 @@ TEST(Colouring, APageComesAfterItsWaitIsSavedAndComesBackAsItWasLeft) {
     InCourse game(kColouring);
     EXPECT_EQ(FirstThumbnail(), Page(0).GetGraphicsRes()->res_file()) << "its saved picture is missing";
     EXPECT_EQ(Player::Read(kViewCourse04, "Text_select_num"), "1");
+    EXPECT_EQ(Player::Read(kViewCourse04, "Text_get_new_time"),
+              ColouringPages().GetCurUnlockColorfyCoolingTime());
     ASSERT_TRUE(game.player.WaitUntil([] { return !Player::IsShown(kViewCourse04, "Text_get_new_time"); }));
     EXPECT_EQ(Player::Read(kViewCourse04, "Text_select_num"), "2");
     ASSERT_TRUE(OpenPage(game.player, 1));
@@ -360,6 +385,8 @@ TEST(Colouring, APanColoursNothingAndAZoomedTapHitsWhatIsUnderIt) {
     Colouring().cur_graphics()->dst_sprite()->GetPixelColor(300, 460, heart);
     EXPECT_EQ(heart,
               StaticPaintingColorTbl::SharedStaticPaintingColorTbl()->static_painting(2)->GetColor4B());
+    const Node* swatch = As<ListView>(Player::Find(kViewCourse04, "ListView_color"))->item(2);
+    EXPECT_EQ(swatch->ChildByName("Image_color")->color(), (Color3{heart.r, heart.g, heart.b}));
 }
 
 TEST(Colouring, APictureThatCannotBeWrittenIsNotBookedAsSaved) {

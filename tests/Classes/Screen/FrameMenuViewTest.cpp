@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/platform/Jni.h"
+#include "engine/ui/CheckBox.h"
 #include "Shared/Services/GameAudioManager.h"
 #include "Shared/Services/PlatformInterface.h"
 #include "tests/support/ShownScreen.h"
@@ -53,19 +55,26 @@ TEST(FrameMenuView, SwitchesAreKept) {
         stage.Touch(kViewFrameMenu, "CheckBox_sound");
         EXPECT_EQ(audio.IsMusicOn(), on);
         EXPECT_EQ(audio.IsEffectOn(), on);
-        EXPECT_EQ(Common::SharedRecord()->GetRecord(kRecordMusicOn, !on), on);
+        FindView<FrameMenuView>(kViewFrameMenu)->RefreshSetting();
+        EXPECT_EQ(As<CheckBox>(ShownScreen::node(kViewFrameMenu, "CheckBox_music"))->selected(), on);
+        for (const ERecordId record : {kRecordMusicOn, kRecordEffectOn})
+            EXPECT_EQ(Common::SharedRecord()->GetRecord(record, !on), on);
     }
 }
 
 // Without an activity that knows better everything is on offer and a banner shows.
 TEST(FrameMenuView, EdgeButtonsShowOnTheTownMapAloneAboveTheBanner) {
+    int earnings_asked = 0;
     ShownScreen stage(kScreenHomePage);
     const auto shows = [](const char* name) { return ShownScreen::IsShown(kViewFrameMenu, name); };
     for (const char* name : {"Image_gift", "Image_offer", "Image_moregame", "Image_wardrobe"})
         EXPECT_FALSE(shows(name)) << name;
     const Vec2 home = ShownScreen::node(kViewFrameMenu, "Image_gift")->position();
 
+    Jni::SetStandIns({{"checkOfferReward", [&](const auto&) { return Jni::Argument(++earnings_asked); }}});
     stage.Show(kScreenTown);
+    stage.Wait(1);
+    EXPECT_EQ(earnings_asked, 1);
     EXPECT_TRUE(shows("Image_gift"));
     EXPECT_TRUE(shows("Image_offer"));
     EXPECT_FALSE(shows("Image_moregame"));  // where the gift is

@@ -7,10 +7,13 @@
 #include "autoplay/LevelFlow.h"
 #include "autoplay/RandomPlayer.h"
 #include "autoplay/StoreFlow.h"
+#include "engine/anim/Armature.h"
 #include "engine/platform/Jni.h"
 #include "engine/ui/CheckBox.h"
+#include "engine/ui/ImageBox.h"
 #include "engine/ui/PageView.h"
 #include "Implementary/Data/Dynamic/User.h"
+#include "Implementary/Data/Static/StaticResTbl.h"
 #include "Implementary/GameObject/Role/GamePlayer.h"
 #include "Implementary/GameObject/Role/RoleCollection.h"
 #include "Implementary/GameObject/RuntimeInfo.h"
@@ -120,6 +123,7 @@ TEST(GameLevelView, WhatTheScorePanelTellsIsHersAndIsNewsOnTheMap) {
         EXPECT_EQ(Houses(), "oo----");
         EXPECT_EQ(Map().page_levels()->current_page(), 1);
         EXPECT_EQ(Player::Read(kViewLevels, "Text_progress"), "1/5");
+        EXPECT_TRUE(Map().page_levels()->page(0)->ChildByName("Image_Score")->visible());
     }
 }
 
@@ -189,6 +193,9 @@ TEST(GameLevelView, AFailureIsStoredAndLeadsToTheClothesShopAndBack) {
     ASSERT_TRUE(WaitForMap(game.player));
     EXPECT_TRUE(Map().is_show_menu_level());
     EXPECT_EQ(Player::Read(kViewLevels, "Text_level_info"), "Level 2 - 1");
+    EXPECT_EQ(Player::Read(kViewLevels, "Text_coin"), Level(kSpentLevel).GetLevelCoinStr());
+    EXPECT_EQ(Part<ImageBox>("Panel_level_menu/Image_Score").picture_name(),
+              Level(kSpentLevel).GetScoreTypeIcon()->res_file());
 }
 
 TEST(GameLevelView, ALevelThatIsLeftCostsItsAttemptAndNothingElse) {
@@ -260,14 +267,18 @@ TEST(GameLevelView, AnSRewardIsPaidOnceEvenWhenTheGameEndsOverItsPopUp) {
     const int stamps = Wallet().gem;
     ASSERT_TRUE(PickChapter(game.player, 1));
     EXPECT_EQ(Player::Read(kViewLevels, "Text_progress"), "2/5");
+    EXPECT_TRUE(Player::IsShown(kViewLevels, "Image_s_reward/Particle_effect"));
     EXPECT_FALSE(OpenSChest(game.player, 1)) << "that one asks for three";
+    EXPECT_TRUE(Player::Read(kViewLevels, "Image_tips2/Text_tips").starts_with("3"));
     ASSERT_TRUE(OpenSChest(game.player, 0));
     const int paid = Wallet().gem;
     EXPECT_GT(paid, stamps);
 
     game.ComeBack();
     ASSERT_TRUE(PickChapter(game.player, 1));
+    EXPECT_FALSE(Player::IsShown(kViewLevels, "Image_s_reward/Particle_effect"));
     EXPECT_FALSE(OpenSChest(game.player, 0));
+    EXPECT_EQ(Part<Armature>("ani_reward1").movement(), "open");
     EXPECT_EQ(Wallet().gem, paid);
 }
 
@@ -280,14 +291,20 @@ TEST(GameLevelView, TheWayToALevelsGarmentShowsThatLevelButDoesNotOpenIt) {
                                        [] { return !Player::IsShown(kViewShop, "Panel_get_way"); }));
     ASSERT_TRUE(WaitForMap(game.player));
     EXPECT_EQ(Player::Read(kViewLevels, "Text_level_info"), "Level 2 - 2");
+    EXPECT_EQ(Player::Read(kViewLevels, "Panel_level_menu/Text_title"), Level(7).GetLevelName());
+    EXPECT_EQ(Player::Read(kViewLevels, "Panel_reward/Text_name"),
+              Level(7).GetLevelReward()->static_cloth()->GetThemePartStr());
     EXPECT_EQ(Houses(), "o---------");
     EXPECT_FALSE(PressGo(game.player));
+    EXPECT_TRUE(game.player.TouchUntil(kViewLevels, "Panel_level_menu/Panel_reward",
+                                       [] { return Player::IsShown(kViewShop, "Panel_get_way"); }));
 }
 
 TEST(GameLevelView, HousesOpenByTheChapterShown) {
     OnLevelMap game("campaign");
     Level(6).set_cur_score_type(kScoreC);
     EXPECT_FALSE(PickChapter(game.player, 3)) << "the second isn't passed";
+    EXPECT_TRUE(Part("ListView_chapters").ChildByTag(3)->ChildByName("Image_lock")->visible());
     ASSERT_TRUE(CloseMapMenu(game.player) && game.player.Touch(kViewLevels, "CheckBox_level_type_select"));
     ASSERT_EQ(ChapterShown(), 9);
     Map().LockUI();
@@ -344,6 +361,9 @@ TEST(GameLevelView, TheLandscapeDriftsOnAndOnlyASuperChaptersGroundKeepsChanging
     };
     ASSERT_TRUE(PickChapter(game.player, 9));
     EXPECT_TRUE(ground_changes());
+    EXPECT_EQ(Player::Read(kViewLevels, "Image_title/Text_name"), Map().chapter()->GetChapterName());
+    EXPECT_EQ(Part<ImageBox>("Node_near/Image_bg").picture_name(),
+              Map().chapter()->static_chapter()->scene_near_bg_res()->res_file());
     ASSERT_TRUE(PickChapter(game.player, 1));
     EXPECT_FALSE(ground_changes());
 

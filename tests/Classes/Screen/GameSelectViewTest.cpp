@@ -34,6 +34,7 @@ protected:
 
 TEST_F(TownTest, TellsHowManyCustomersWait) {
     auto* town = FindView<GameSelectView>(kViewTown);
+    EXPECT_EQ(ShownScreen::IsShown(kViewTown, "Image_tessaray_gift"), stage.user().IsGiftComing());
     ManagementCollection& guests = *RuntimeInfo::SharedRoleCollection()->management_collection();
     for (const int more : {0, 1}) {
         for (int i = 0; i < more; ++i)
@@ -60,6 +61,7 @@ TEST_F(TownTest, BuildingsAnswer) {
         {"Image_level", false, false, kPlayLevel},
         {"Image_shopping", false, false, kPlayShopping},
     };
+    EXPECT_EQ(ScriptedPlayer::Read(kViewTown, "Image_level/Image_tips/Text_tips"), "Levels");
     RuntimeInfo& runtime = *RuntimeInfo::SharedRuntimeInfo();
     for (const auto& [building, at_release, later, mode] : cases) {
         SCOPED_TRACE(building);

@@ -37,6 +37,7 @@
 #include "Implementary/Screen/Shared/GuestCard.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "Shared/Services/Common.h"
+#include "Shared/Services/Utils.h"
 #include "tests/support/Glances.h"
 #include "tests/support/LaunchedGame.h"
 
@@ -152,12 +153,14 @@ TEST(ShopRoom, AHappyCustomerPaysAndHerPhotoBecomesTheCover) {
         ASSERT_TRUE(AcceptCustomer(shop.player, place) && DressAndLeave(shop.player));
         const GameDressMission* order = Guests().current_guest()->current_mission();
         const int price = order->cur_mission_objective(), stars = order->GetStarsNum();
+        const std::string name = GuestCard::Of(*Guests().current_guest()).name;
         ASSERT_GT(stars, 0);
 
         ASSERT_TRUE(shop.player.WaitUntil([] { return RoomShows("Panel_package"); }));
         EXPECT_TRUE(IsInSight(PlaceNode(place)));
         shop.player.PressBack();
         ASSERT_TRUE(SeeCustomerOff(shop.player, true));
+        EXPECT_EQ(Read("Panel_save/Text_name"), "---" + name);
         EXPECT_EQ(Wallet(), (WealthPackage{before.coin + price, before.gem + stars * stamps_a_star}));
         EXPECT_EQ(User().GetDayWorkList()->day_turnover(), turnover + price);
         EXPECT_FALSE(GuestAt(place));
@@ -255,7 +258,11 @@ TEST(ShopRoom, TheCardTellsOfWhoWasTouchedAndGoesWhenThePlayerLooksElsewhere) {
     for (const ETessarayGuestPosType place : {kGuestLeft, kGuestMiddle}) {
         ASSERT_TRUE(OpenWishes(shop.player, place));
         const bool special = place == kGuestMiddle;
-        EXPECT_EQ(Read("Image_tips/Text_name"), GuestCard::Of(*GuestAt(place)).name);
+        const GuestCard card = GuestCard::Of(*GuestAt(place));
+        EXPECT_EQ(Read("Image_tips/Text_name"), card.name);
+        EXPECT_EQ(Read("Image_tips/Text_describe"), card.description);
+        EXPECT_EQ(Read("Image_tips/Text_coin"), special ? "4,000" : "2,100");
+        EXPECT_EQ(As<ImageBox>(Find("Image_tips/Image_icon"))->picture_name(), card.portrait->res_file());
         EXPECT_EQ(RoomShows("Image_special"), special);
         EXPECT_EQ(RoomShows("Image_tips/Image_new"), !special);
         EXPECT_FALSE(RoomShows("Image_tips/Image_level1"));
@@ -270,12 +277,16 @@ TEST(ShopRoom, TheCardTellsOfWhoWasTouchedAndGoesWhenThePlayerLooksElsewhere) {
         shop.player.Run(0.3f);
         EXPECT_FALSE(Room().is_show_img_guest_tips());
     }
+    GuestRecords().management_normal(0)->set_cur_exp(1);
+    ASSERT_TRUE(OpenWishes(shop.player, kGuestLeft));
+    EXPECT_TRUE(RoomShows("Image_tips/Image_level1") && !RoomShows("Image_tips/Image_new"));
 }
 
 TEST(ShopRoom, NobodyElseCanBeChosenWhileACustomerLeaves) {
     Shop shop;
     ASSERT_TRUE(RefuseCustomer(shop.player, kGuestLeft));
     EXPECT_FALSE(As<Widget>(Find("Image_sign_pos1"))->enabled());
+    EXPECT_FALSE(RoomShows("Image_sign_pos1/Image_sign"));
     shop.player.Run(1.2f);
     EXPECT_TRUE(IsInSight(PlaceNode(kGuestMiddle)));
     EXPECT_TRUE(RoomShows("Image_tessaray/Image_time"));
@@ -310,8 +321,11 @@ TEST(ShopRoom, ARoomLeftInTheMiddleOfAGoodbyeIsFreeAtTheNextVisit) {
 TEST(ShopRoom, SummonsFillAnEmptyShopAndACustomerWithoutAPlaceWaitsForOne) {
     Shop shop("free");
     ASSERT_TRUE(User().GetPlayerInfo()->TessarayLevelUp());  // more customers than places
+    while (User().GetDayWorkList()->UseSummonGuestForFree()) {
+    }
     while (shop.player.WaitUntil([] { return Guests().ExsitGuestNow(); }, 1.2f))
         ASSERT_TRUE(RefuseCustomer(shop.player));
+    EXPECT_FALSE(RoomShows("Image_summon_free")) << "none is left today";
     const int stamps = Wallet().gem - User().GetManagermentList()->GetNextSummonConsume();
     const int summons_left = User().GetDayWorkList()->cur_summon_guest_buy_num();
     ASSERT_TRUE(shop.player.Touch(kViewTessaray, "Image_summon_buy"));
@@ -328,6 +342,7 @@ TEST(ShopRoom, SummonsFillAnEmptyShopAndACustomerWithoutAPlaceWaitsForOne) {
     shop.player.Run(1.2f);
     EXPECT_EQ(GuestAt(kGuestMiddle), waiting);
     const std::string time = Read("Image_time/Text_time");
+    EXPECT_EQ(std::stoi(time), static_cast<int>(Guests().GetComingTime()) / 60);
     shop.player.Run(1.1f);
     EXPECT_LT(Read("Image_time/Text_time"), time);
 }
@@ -336,6 +351,8 @@ TEST(ShopRoom, ChestsOpenOneAfterTheOtherAndOnce) {
     Shop shop;
     ASSERT_TRUE(OpenTurnoverMenu(shop.player));
     EXPECT_EQ(Read("Text_cur_value"), "60,000");
+    EXPECT_EQ(Read("Image_part1/Text_turnover"), "10,000");
+    EXPECT_EQ(Read("Image_part2/Text_describe"), "x 10");
     EXPECT_EQ(As<LoadingBar>(Find("Panel_turnover_menu/LoadingBar"))->percent(), 80);
     const struct {
         EDayTurnoverType tier;
@@ -348,6 +365,7 @@ TEST(ShopRoom, ChestsOpenOneAfterTheOtherAndOnce) {
         EXPECT_EQ(OpenChest(shop.player, tier), pays);
         EXPECT_EQ(Wallet().gem > before, pays);
     }
+    EXPECT_EQ(As<Armature>(Find("Image_part1/ani_reward"))->movement(), "open");
     shop.player.PressBack();
     shop.player.Run(0.6f);
     EXPECT_FALSE(Room().is_show_menu_turnover());
@@ -360,12 +378,19 @@ TEST(ShopRoom, TheShopsBoardShowsStampsThatAreBoughtFromIt) {
     const int before = Wallet().gem;
     ASSERT_TRUE(
         player.TouchUntil(kViewTessaray, "Image_tessaray", [] { return RoomShows("Panel_tessaray_info"); }));
+    EXPECT_EQ(Read("Text_level_ui/Text_level"), "Grade 1");
     ASSERT_TRUE(player.TouchUntil(kViewTessaray, "Panel_tessaray_info/Image_stamp",
                                   [] { return ScriptedPlayer::IsShown(kViewShop, "Panel_shop"); }));
     player.Run(1);
     ASSERT_TRUE(BuyPack(player, "Image_stamp1") && TakeReward(player));
     EXPECT_GT(Wallet().gem, before);
     EXPECT_EQ(Read("Panel_tessaray_info/Text_value"), std::to_string(Wallet().gem));
+
+    player.PressBack();
+    player.Run(1);
+    ASSERT_TRUE(player.Touch(kViewTessaray, "Panel_tessaray_info/Image_icon"));
+    EXPECT_EQ(Read("Panel_tessaray_level/Text_progress"), "19/20");
+    EXPECT_EQ(Read("Image_cur_level_bg/Text_level_ui"), "Grade 1");
 }
 
 TEST(ShopRoom, SixtyDecorationsRaiseTheShopTwice) {
@@ -375,11 +400,15 @@ TEST(ShopRoom, SixtyDecorationsRaiseTheShopTwice) {
     for (int grade = 1; grade <= 3; ++grade) {
         EXPECT_EQ(As<ImageBox>(Find("Node_content/Image_bg"))->picture_name(),
                   "ui/room/room_" + std::to_string(grade) + ".png");
+        EXPECT_EQ(As<ImageBox>(Find("Image_decoration1"))->picture_name(),
+                  Format("ui/room/scenery_01_%d.png", grade));
         for (EDecorateType type = 0; type < 20; ++type) {
             SCOPED_TRACE(std::to_string(grade) + " " + std::to_string(type));
             Node* piece = Find("Image_collection" + std::to_string(type + 1));
             const int price = kPrices[grade - 1][type / 5], stamps = Wallet().gem - price;
             Node* entry = Find("ListView_collection")->ChildByTag(type + 1);
+            EXPECT_EQ(As<ImageBox>(entry)->picture_name(),
+                      Format("ui/room/decoration_icon_%02d_%d.png", type + 1, grade));
             EXPECT_TRUE(entry->ChildByName("Image_lock")->visible());
             EXPECT_EQ(As<Text>(entry->ChildByName("Image_lock")->ChildByName("Text_cost"))->text(),
                       std::to_string(price));
@@ -390,19 +419,30 @@ TEST(ShopRoom, SixtyDecorationsRaiseTheShopTwice) {
             EXPECT_EQ(As<ImageBox>(piece)->picture_name(),
                       Format("ui/room/decoration_%02d_%d.png", type + 1, grade));
             EXPECT_EQ(Wallet().gem, stamps);
+            EXPECT_EQ(ScriptedPlayer::Read(kViewPlayerInfo, "Text_stamp"),
+                      Utils::toStringFromIntForDigits(stamps, 3));
         }
         if (grade == 3) break;
         shop.player.Run(8);
         shop.player.PressBack();  // the new sign waits for its touch
         EXPECT_EQ(User().GetPlayerInfo()->cur_tessaray_level(), grade);
+        const auto* signs = As<Armature>(Find("ani_translate"));
+        EXPECT_NE(As<Sprite>(signs->bone("tessaray_next")->display())->texture(),
+                  As<Sprite>(signs->bone("tessaray_cur")->display())->texture());
         ASSERT_TRUE(TouchNewShopSign(shop.player));
     }
     ASSERT_TRUE(WaitForRoom(shop.player) && shop.player.Touch(kViewTessaray, "Image_tessaray"));
+    EXPECT_TRUE(RoomShows("Image_turnover"));
     shop.player.Run(0.6f);
     EXPECT_EQ(Read("Text_level_ui/Text_level"), "Grade 3");
+    EXPECT_EQ(As<ImageBox>(Find("Panel_tessaray_info/Image_icon"))->picture_name(), "ui/room/sign_big_3.png");
     shop.player.Touch(kViewTessaray, "Panel_tessaray_info/Image_icon");
     EXPECT_FALSE(RoomShows("Panel_tessaray_info/Image_info") || RoomShows("Panel_tessaray_level") ||
                  RoomShows("Panel_grade_translate"));
+
+    ASSERT_TRUE(GoToScreen(shop.player, kScreenTown));
+    shop.Enter();
+    EXPECT_FALSE(Find("ListView_collection")->ChildByTag(1)->ChildByName("Image_lock")->visible());
 }
 
 TEST(ShopRoom, TheGiftCountsDownOpensInTheMiddleAndGoesBack) {
@@ -413,7 +453,7 @@ TEST(ShopRoom, TheGiftCountsDownOpensInTheMiddleAndGoesBack) {
     EXPECT_FALSE(Room().is_show_ani_gift());
     for (int tries = 0; tries < 100 && !User().IsGiftComingSoon(); ++tries)
         shop.player.GoAway(1800);
-    shop.player.Run(0.2f);
+    shop.player.Run(1.2f);
     EXPECT_TRUE(Room().is_show_ani_gift());
     EXPECT_EQ(Read("Node_gift/Text_tips"), User().GetGiftComingTime());
 

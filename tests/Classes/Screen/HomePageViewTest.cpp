@@ -73,6 +73,7 @@ TEST(HomePageView, AStoryReturnsHere) {
     PassTutorsBefore(10);
     stage.Show(kScreenHomePage);
     stage.Wait(1);
+    EXPECT_EQ(ScriptedPlayer::Read(kViewHomePage, "Image_scenario5/Text_name"), "The road to new friends");
     stage.Touch(kViewHomePage, "Image_scenario5");
     stage.Wait(0.8f);
     EXPECT_EQ(RuntimeInfo::SharedRuntimeInfo()->cur_scenario_ani_id(), 16);

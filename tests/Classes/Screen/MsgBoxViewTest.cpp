@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "Implementary/Data/Static/GameStringTbl.h"
 #include "tests/support/LogCapture.h"
 #include "tests/support/ShownScreen.h"
 
@@ -136,6 +137,8 @@ TEST_F(MsgBoxTest, TheReplayMenuAnswersAtOnceAndStaysUntilItIsClosed) {
     box.EnterReplay(17, Say("free"), Say("buy"), Say("close"));
     stage.Wait(0.6f);
     EXPECT_FALSE(ShownScreen::IsShown(kViewMsgBox, "Image_replay_buy"));
+    EXPECT_EQ(ScriptedPlayer::Read(kViewMsgBox, "Panel_replay/Text_msg"), TextOf(17));
+    EXPECT_EQ(ScriptedPlayer::Read(kViewMsgBox, "Image_replay_buy/Text_name"), "2 stamps");
     stage.Touch(kViewMsgBox, "Image_replay_free");
     EXPECT_THAT(answers, ElementsAre("free"));
     stage.Tap({20, 20});
@@ -154,6 +157,7 @@ TEST_F(MsgBoxTest, ATouchOnTheOldBoxDoesNotAnswerTheNewOne) {
     box.ShowMsgWithYN("Sure?", Say("yes"), Say("no"), false, false);
     stage.Wait(3);
     EXPECT_THAT(answers, ElementsAre());
+    EXPECT_EQ(ScriptedPlayer::Read(kViewMsgBox, "Image_no/Text_words"), "No");
     Answer("Image_no");
     EXPECT_THAT(answers, ElementsAre("no"));
 }

@@ -88,13 +88,16 @@ TEST(NewDay, TheRoomShowsTodaysSummonsTurnoverAndTasks) {
     Player& player = game.player;
     ASSERT_TRUE(GoToScreen(player, kScreenTessaray));
     Today().UseSummonGuestForBuy();
+    Today().UseSummonGuestForBuy();
     while (Guests().ExsitGuestNow())
         ASSERT_TRUE(RefuseCustomer(player));
     ASSERT_TRUE(OpenTurnoverMenu(player));
-    ASSERT_THAT(Player::Read(kViewTessaray, "Text_summon_buy"), HasSubstr("2/3"));
+    ASSERT_THAT(Player::Read(kViewTessaray, "Text_summon_buy"), HasSubstr("1/3"));
+    EXPECT_EQ(Player::Read(kViewTessaray, "Image_summon_buy/Text_name"), "4 stamps");
     ASSERT_TRUE(RoomShows("Image_turnover/Particle_effect"));
     StayOpen(player);
     EXPECT_THAT(Player::Read(kViewTessaray, "Text_summon_buy"), HasSubstr("3/3"));
+    EXPECT_EQ(Player::Read(kViewTessaray, "Image_summon_buy/Text_name"), "2 stamps");
     EXPECT_EQ(Player::Read(kViewTessaray, "Panel_turnover_menu/Text_cur_value"), "0");
     EXPECT_FALSE(RoomShows("Image_turnover/Particle_effect"));
     player.SavePicture("turnover");

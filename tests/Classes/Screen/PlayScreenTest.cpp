@@ -12,11 +12,14 @@
 #include "autoplay/RoomFlow.h"
 #include "autoplay/StoreFlow.h"
 #include "engine/ui/GlyphText.h"
+#include "engine/ui/ImageBox.h"
 #include "engine/ui/LoadingBar.h"
+#include "Implementary/Data/Dynamic/ChapterInfo.h"
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
 #include "Implementary/Data/Dynamic/Tutorials.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
 #include "Implementary/Data/Static/GameStringTbl.h"
+#include "Implementary/Data/Static/StaticResTbl.h"
 #include "Implementary/GameObject/Mission/GameDressMission.h"
 #include "Implementary/GameObject/Prop/GameCellsProp.h"
 #include "Implementary/GameObject/Role/GameGuest.h"
@@ -213,13 +216,18 @@ TEST(PlayScreen, TheOutfitSurvivesShoppingButNotAReplay) {
     Game game("room");
     Player& player = game.player;
     ASSERT_TRUE(game.Serve(kRegular) && ChooseOutfit(player, Taste::kWrong));
+    ASSERT_TRUE(Dressing::order()->IsCurMissionObjectiveOver());
+    EXPECT_EQ(As<Text>(Player::Find(kViewMenu, "Text_progress"))->text_color(), Color4(255, 0, 0));
     const std::vector<int> chosen = Chosen();
     ASSERT_TRUE(game.GoShoppingAndBack());
     EXPECT_EQ(Chosen(), chosen);
     EXPECT_TRUE(IsOkAllowed() && InMenu("Image_reset"));
     EXPECT_FALSE(IsListOpen());
 
-    ASSERT_TRUE(HandIn(player) && WaitForResult(player) && Replay(player));
+    ASSERT_TRUE(HandIn(player) && WaitForResult(player));
+    const std::set<std::string> wrong_theme{TextOf(181), TextOf(182), TextOf(183)};
+    EXPECT_TRUE(wrong_theme.contains(Player::Read(kViewResult, "Node_result/Text_words")));
+    ASSERT_TRUE(Replay(player));
     player.Run(4);
     EXPECT_TRUE(Player::IsShown(kViewStory, "Text_story"));
     EXPECT_FALSE(InMenu("Node_menu")) << "it waits for the story";
@@ -237,6 +245,7 @@ TEST(PlayScreen, OfTwoAnswersToAFailureOneCounts) {
     ASSERT_TRUE(game.Serve(kSpecial) && ChooseOutfit(player, Taste::kWrong) && HandIn(player) &&
                 WaitForResult(player));
     EXPECT_EQ(Player::Read(kViewResult, "Node_result/Text_words"), TextOf(182));
+    EXPECT_EQ(Player::Read(kViewResult, "Node_result/Text_name"), GuestCard::Of(*Dressing::guest()).name);
     EXPECT_FALSE(Player::IsShown(kViewResult, "Button_leave"));
     player.TouchAt({10, 10});  // closes the offer
     player.Run(1);
@@ -319,9 +328,13 @@ TEST(PlayScreen, AShelfTouchedOnTheWayBackFromTheShopStaysShut) {
 TEST(PlayScreen, ALevelsScoreIsCountedUpAndSharedOnce) {
     Game game("campaign");
     Player& player = game.player;
-    ASSERT_TRUE(game.StartLevel(2) && HearStory(player));
+    ASSERT_TRUE(game.StartLevel(3) && HearStory(player));
     EXPECT_TRUE(Player::Find(kViewStory, "Node_role")->children().empty()) << "the visitor has gone home";
     ASSERT_TRUE(ChooseOutfit(player));
+    EXPECT_EQ(Player::Read(kViewMenu, "Image_mission_tips_bg/Text_tips"),
+              Dressing::level()->GetMissionTips());
+    EXPECT_EQ(As<ImageBox>(Player::Find(kViewContent, "Image_bg"))->picture_name(),
+              Dressing::level()->GetChapterInfo()->GetChapterRoomBg()->res_file());
     const std::vector<int> chosen = Chosen();
     ASSERT_TRUE(game.GoShoppingAndBack());
     EXPECT_EQ(Chosen(), chosen);
@@ -345,6 +358,11 @@ TEST(PlayScreen, ALevelsScoreIsCountedUpAndSharedOnce) {
     EXPECT_EQ(count(), earned);
     EXPECT_EQ(digits("Image_cloth_up/AtlasLabel_score"),
               "/" + std::to_string(order.GetPartObjective(kClothTop)));
+    int jewels = 0;
+    for (const EClothSubType slot :
+         {kClothHeadOrnament, kClothEarrings, kClothNecklace, kClothGlasses, kClothBracelet})
+        jewels += order.GetPartObjective(slot);
+    EXPECT_EQ(digits("Image_acc/AtlasLabel_score"), "/" + std::to_string(jewels));
     EXPECT_TRUE(Player::IsShown(kViewResult, "Image_cloth_up"));
     EXPECT_FALSE(Player::IsShown(kViewResult, "Image_dress"));
     const ELevelScoreType grade = order.GetScoreType();
@@ -369,7 +387,10 @@ TEST(PlayScreen, ALevelsScoreIsCountedUpAndSharedOnce) {
 TEST(PlayScreen, AFailedLevelIsNotOfferedForSharing) {
     Game game("campaign");
     Player& player = game.player;
-    ASSERT_TRUE(game.StartLevel(2) && WaitForDressMenu(player) && ChooseOutfit(player, Taste::kWrong));
+    ASSERT_TRUE(game.StartLevel(2) && Comes(player, kViewStory, "Image_skip"));
+    const std::string& name = UserInfo::SharedUserInfo()->GetPlayerInfo()->player_name();
+    EXPECT_TRUE(Player::Read(kViewStory, "Text_story").starts_with("Good morning, " + name));
+    ASSERT_TRUE(WaitForDressMenu(player) && ChooseOutfit(player, Taste::kWrong));
     ASSERT_TRUE(HandIn(player) && WaitForResult(player));
     ASSERT_EQ(Dressing::order()->GetScoreType(), kScoreF);
     EXPECT_TRUE(Player::IsShown(kViewResult, "Panel_detail"));

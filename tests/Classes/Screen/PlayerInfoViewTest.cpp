@@ -5,7 +5,9 @@
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/HudFlow.h"
 #include "autoplay/StoreFlow.h"
+#include "engine/anim/Armature.h"
 #include "engine/ui/ImageBox.h"
+#include "engine/ui/LoadingBar.h"
 #include "engine/ui/TextField.h"
 #include "Implementary/Data/Dynamic/GameRecordManager.h"
 #include "Implementary/Data/Dynamic/User.h"
@@ -61,6 +63,7 @@ TEST(PlayerInfoView, RightButtonsComeWithTheirTutorialsAndOnlyInTownAndShop) {
         EXPECT_FALSE(HudShows("Image_time_reward") || HudShows("Image_coin_bg"));
         ScreenManager::SharedSceneManager()->current_scene()->ShowUI();
         EXPECT_EQ(shown(), expected);
+        EXPECT_TRUE(HudShows("Image_purchase"));
     }
     ASSERT_TRUE(GoToScreen(game.player, kScreenLevels));
     EXPECT_EQ(shown(), std::tuple(false, false, false));
@@ -112,6 +115,8 @@ TEST(PlayerInfoView, CountersShowTheWalletAndOnlyAGainTellsOfItsEnd) {
     EXPECT_EQ(ends, 0);
     game.player.Run(1);
     EXPECT_EQ(ends, 1);
+    game.Press("Image_stamp_bg");
+    EXPECT_TRUE(ScriptedPlayer::IsShown(kViewShop, "Panel_shop"));
 }
 
 TEST(PlayerInfoView, ALockOutlastsTheBlockTimeOfAButtonAndLeavesTheIconFree) {
@@ -134,7 +139,11 @@ TEST(PlayerInfoView, APreviewEndsWithTheCrownThatIsWornByThen) {
     GameOn game(kScreenTown);  // the second course is at its top
     const char* const on_card = "Node_detail/Image_icon/Image_display";
     game.Press("Image_player_info");
+    EXPECT_EQ(game.player.Read(kViewPlayerInfo, "Image_attribute2/Text_value"), "228");
+    EXPECT_EQ(game.player.Read(kViewPlayerInfo, "Node_function/Image_function2/Text_cur"), "-15 %");
+    EXPECT_EQ(PictureOf("Node_function/Image_function2/Image_level_icon"), "grade_6");
     Hud().SelectPlayerDetailDisplay();
+    EXPECT_EQ(game.player.Read(kViewPlayerInfo, "Image_display2/Image_btn/Text_words"), "Wear");
     game.Press("Image_display1/Image_btn");
     game.Press("Image_display2/Image_btn");
     game.Press("Image_display3/Image_btn");
@@ -144,6 +153,7 @@ TEST(PlayerInfoView, APreviewEndsWithTheCrownThatIsWornByThen) {
     EXPECT_EQ(User().GetPlayerInfo()->cur_player_crown_type(), kNoCourse);
 
     game.Press("Image_display2/Image_btn");
+    EXPECT_EQ(PictureOf(on_card), "crown_2");
     game.Press("Image_display4/Image_btn");
     EXPECT_EQ(PictureOf(on_card), "crown_4");
     game.player.Run(5.2f);
@@ -253,6 +263,7 @@ TEST(PlayerInfoView, BoxesOfTheDayOpenOneAtATimeAndPayOnce) {
     EXPECT_FALSE(HudShows("Image_work/Image_mark"));
 
     game.Press("Image_work");  // open boxes show the end of their opening
+    EXPECT_EQ(As<Armature>(DayWorkRow(0, "ani_reward"))->movement(), "open");
     touch_boxes();
     game.player.Run(2);
     EXPECT_EQ(Wallet().coin, coins + 800);
@@ -270,6 +281,12 @@ TEST(PlayerInfoView, AnAchievementPaysOnceAndShowsItsNextStep) {
     EXPECT_FALSE(game.player.Touch(AchievementRow(0, "Image_reward")));
     EXPECT_EQ(Wallet().gem, stamps + 3);
     EXPECT_EQ(game.player.Read(kViewPlayerInfo, "ListView_achievement/Text_progress"), "7 / 20");
+    EXPECT_EQ(
+        As<LoadingBar>(AchievementRow(0, "Image_progress_bg")->ChildByName("LoadingBar_progress"))->percent(),
+        35);
+    EXPECT_EQ(game.player.Read(kViewPlayerInfo, "ListView_achievement/Text_detail"), "Serve 20 customers");
+    EXPECT_EQ(As<ImageBox>(AchievementRow(1, "Image_icon"))->picture_name(), "ui/icon/achievement_2.png");
+    EXPECT_EQ(PictureOf("ListView_achievement/Image_level"), "medal_2");
     for (int other = 1; other < 9; ++other)
         while (game.player.Touch(AchievementRow(other, "Image_reward"))) {
             ASSERT_TRUE(TakeReward(game.player));
@@ -303,7 +320,9 @@ TEST(PlayerInfoView, TheTimeGiftCountsDownPaysAndStartsAgain) {
 
 TEST(PlayerInfoView, AStartButtonLeadsIntoItsCourse) {
     GameOn game(kScreenTown);
-    ASSERT_TRUE(OpenTraining(game.player) && game.Press("Image_training3/Button_start"));
+    ASSERT_TRUE(OpenTraining(game.player));
+    EXPECT_EQ(game.player.Read(kViewPlayerInfo, "Image_training2/Text_progress"), "80 / 80");
+    ASSERT_TRUE(game.Press("Image_training3/Button_start"));
     EXPECT_TRUE(game.player.WaitForScreen(kScreenCourse03));
     EXPECT_EQ(RuntimeInfo::SharedRuntimeInfo()->cur_course_type(), 2);
 }

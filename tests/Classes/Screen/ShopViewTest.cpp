@@ -42,6 +42,8 @@ TEST_F(ShopViewTest, RewardsWaitTheirTurnAndEachCallbackRunsOnceAfterItsOwn) {
     Wait(1.2f);
     EXPECT_FALSE(store()->is_show_shop());
     EXPECT_EQ(Read("Panel_get/Text_num"), "+1,500");
+    EXPECT_EQ(Read("Panel_get/Text_describe"), TextOf(220));
+    EXPECT_EQ(engine::As<engine::ImageBox>(node(kViewShop, "Panel_get/Image_icon"))->picture_name(), "coin");
 
     Tap(kBesideBoard);
     Tap(kBesideBoard);
@@ -54,6 +56,8 @@ TEST_F(ShopViewTest, RewardsWaitTheirTurnAndEachCallbackRunsOnceAfterItsOwn) {
         EXPECT_EQ(Take(), amount);
     EXPECT_EQ(order, "abcd");
     EXPECT_FALSE(store()->is_show_get());
+    store()->EnterUnlock(60, nullptr, false);
+    EXPECT_EQ(Read("Panel_get/Text_describe"), "bag (Beach)");
 }
 
 TEST_F(ShopViewTest, RewardsLeftOnOneScreenDoNotBlockTheNext) {
@@ -138,6 +142,8 @@ TEST_F(ShopViewTest, TheWayOfAGarmentIsItsLevelOrTheShop) {
         EXPECT_EQ(Read("Image_way/Text_name"), row.way);
         EXPECT_EQ(Read("Panel_get_way/Text_num"), row.owned);
         EXPECT_EQ(LitStars("Panel_target"), row.cloth->static_cloth()->star_type());
+        EXPECT_EQ(engine::As<engine::ImageBox>(node(kViewShop, "Panel_target/Image_icon"))->picture_name(),
+                  row.cloth->GetShopItemInfo()->static_shop_item()->icon_static_res()->res_file());
         EXPECT_EQ(IsShown(kViewShop, "Panel_get_way/Image_tag3"), row.cloth->static_cloth()->tag(2) != 0);
     }
     Wait(0.5f);
@@ -149,11 +155,14 @@ TEST_F(ShopViewTest, TheWayOfAGarmentIsItsLevelOrTheShop) {
 
 TEST_F(ShopViewTest, AMakeupsCardShowsItsGrowthAndStaysUnderItsWays) {
     MakeoverInfo* makeup = user.GetMakeoverList()->makeover_info(12);
+    makeup->set_cur_level(2);
     makeup->set_cur_exp(makeup->GetCurLevelExpMax() / 2);
     store()->RefreshItemInfo(makeup->GetShopItemInfo());
     Wait(0.5f);
     EXPECT_EQ(engine::As<engine::LoadingBar>(node(kViewShop, "LoadingBar_bar"))->percent(), 50);
     EXPECT_EQ(LitStars("Panel_item_info"), makeup->static_makeover()->star_type());
+    EXPECT_EQ(Read("Panel_item_info/Text_detail"), makeup->GetMakeoverName());
+    EXPECT_EQ(Read("Panel_item_info/Text_level"), "2");
     Touch(kViewShop, "Image_getway");
     Wait(1.2f);
     EXPECT_EQ(Read("Panel_get_way/Text_detail"), makeup->GetMakeoverName() + "Clip");

@@ -73,7 +73,9 @@ TEST(SnapshotView, EachPhotoIsSavedOnceUprightAndWithItsWatermark) {
     game.Answer("Button_photo");
     game.player.Run(1);
     EXPECT_EQ(game.told, "new a.png; new b.png; ");
-    EXPECT_EQ(game.player.Find(kViewSnapshot, "Panel_draw")->children().size(), 1u);
+    const Node* frame = game.player.Find(kViewSnapshot, "Panel_draw");
+    ASSERT_EQ(frame->children().size(), 1u);
+    EXPECT_TRUE(As<Sprite>(frame->children().at(0))->flip_y());
 }
 
 TEST(SnapshotView, AnEmailWaitsForThePictureAndThePhotoForTheEmail) {

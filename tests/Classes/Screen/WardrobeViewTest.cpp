@@ -6,7 +6,9 @@
 
 #include "autoplay/FrontEndFlow.h"
 #include "autoplay/WardrobeFlow.h"
+#include "engine/ui/ImageBox.h"
 #include "Implementary/Data/Dynamic/UserInfo.h"
+#include "Implementary/Data/Static/StaticResTbl.h"
 #include "Implementary/Screen/ViewManager.h"
 #include "tests/support/LaunchedGame.h"
 
@@ -47,7 +49,15 @@ TEST(WardrobeView, OwnedClothesShowTheirCardAndTheOthersTheWayToThem) {
         EXPECT_EQ(cells[i]->tag(), shoes[i]->static_cloth()->id());
         EXPECT_EQ(IsLocked(cells[i]), !shoes[i]->GetShopItemInfo()->is_unlock());
         EXPECT_EQ(cells[i]->ChildByName("Image_handle")->visible(), IsLocked(cells[i]));
+        EXPECT_EQ(As<Text>(cells[i]->ChildByName("Text_info"))->text(), IsLocked(cells[i]) ? "0" : "1");
+        EXPECT_EQ(As<ImageBox>(cells[i]->ChildByName("Image_icon"))->picture_name(),
+                  shoes[i]->GetShopItemInfo()->static_shop_item()->icon_static_res()->res_file());
     }
+    EXPECT_TRUE(Shows("Image_shoe/Image_select") && !Shows("Image_hair/Image_select"));
+    EXPECT_EQ(game.player.Read(kViewWardrobe, "Image_sub_collection/Text_num"),
+              UserInfo::SharedUserInfo()->GetClothList()->GetUnlockTypeClothesNumStr(kClothShoes));
+    EXPECT_EQ(game.player.Read(kViewWardrobe, "Image_main_collection/Text_num"),
+              UserInfo::SharedUserInfo()->GetClothList()->GetUnlockClothesNumStr());
 
     const auto opens = [&](Node* touched, const char* panel) {
         const auto is_open = [panel] { return ScriptedPlayer::IsShown(kViewShop, panel); };
@@ -87,6 +97,7 @@ TEST(WardrobeView, MakeUpHasItsOwnedOnesItsClipsAndAGradePanelThatClosesFirst) {
     EXPECT_GT(Cells().size(), owned);
     EXPECT_EQ(static_cast<size_t>(std::ranges::count_if(Cells(), IsLocked)), Cells().size() - owned);
 
+    EXPECT_EQ(As<Text>(Cells().at(8)->ChildByName("Text_info"))->text(), "3");
     ASSERT_TRUE(game.Press("Image_get") && game.Press("ScrollView_items/Image_handle"));
     EXPECT_EQ(game.player.Read(kViewWardrobe, "Text_detail"),
               game.player.Read(kViewWardrobe, "ScrollView_items/Text_name"));

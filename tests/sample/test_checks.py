@@ -148,6 +148,29 @@ class ChecksTest(unittest.TestCase):
                     with self.subTest(cloth=cloth.id, tag=tag):
                         self.assertRegex(art, drawn)
 
+    def test_the_shelf_shows_what_is_worn(self):
+        for cloth in self.rows["cloth_tbl"]:
+            icon = row(self.rows, "texture_tbl", row(self.rows, "shop_tbl", cloth["ShopItemID"])["IconTexID"])["Res"]
+            worn = row(self.rows, "texture_tbl", cloth["ResIds"][0])["Res"]
+            self.assertIn(icon.removeprefix("icon_"), worn)
+
+    def test_only_the_visitor_calls_the_player_by_her_name(self):
+        for story in self.rows["story_tbl"]:
+            for role, line in zip(story["RoleIds"], story["ContextIds"]):
+                self.assertTrue(role == 2 or "#" not in row(self.rows, "string_tbl", line)["Text"], story)
+
+    def test_the_right_garment_suits_the_occasion(self):
+        for group in self.rows["course01_tbl"]:
+            for occasion, choice, right in zip(group["KeyWordID"], group["ClothesID"], group["RightClothIndex"]):
+                suited = [cloth for cloth in choice if 23200 + clothes.CLOTHES[cloth].theme == occasion]
+                self.assertEqual(suited, [choice[right]] if occasion else [])
+
+    def test_the_right_trainer_suits_the_occasion(self):
+        for group in self.rows["course03_tbl"]:
+            for occasion, pair, right in zip(group["DescribeID"], group["CharacterID"], group["RightIndex"]):
+                shoes = [row(self.rows, "character_tbl", trainer)["ClothTypeIds"][clothes.SHOES] for trainer in pair]
+                self.assertEqual([23200 + clothes.CLOTHES[shoe].theme == occasion for shoe in shoes], [right == 0, right == 1])
+
     def test_tables(self):
         for find, cases in ((checks.mistakes, TABLE_MISTAKES), (playability.mistakes, GAME_MISTAKES)):
             for spoil, message in cases:

@@ -1,11 +1,15 @@
 #include <gtest/gtest.h>
 #include <SDL.h>
 
+#include <cstring>
+
+#include "engine/base/Files.h"
 #include "engine/base/Settings.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Jni.h"
 #include "engine/platform/Window.h"
 #include "engine/scene/Stage.h"
+#include "engine/ui/Text.h"
 #include "host/Question.h"
 #include "host/StoreWatch.h"
 #include "Shared/Services/PlatformInterface.h"
@@ -91,6 +95,8 @@ TEST(DesktopActivity, PlaysEverythingThroughAfterTheGamesOwnCall) {
     }
     EXPECT_TRUE(game.quitting());
     EXPECT_EQ(bridge.GetSDCardPath("a.json"), stage.folder() + "exported/a.json");
+    engine::Files::Get().Write(bridge.GetCaptureImgPath(), "first");
+    EXPECT_EQ(bridge.GetCaptureImgPath(), stage.folder() + "photos/photo_2.png");
     PlatformInterface::PurgePlatformInterface();
     engine::Jni::SetStandIns({});
 }
@@ -102,6 +108,10 @@ TEST(DesktopActivity, AQuestionTakesAllInputAndIsAnsweredOnceAlsoWhileTheGameRes
     std::string answers;
     const auto note = [&](bool yes) { answers += yes ? "y" : "n"; };
     ShowQuestion(question, note);
+    const auto read = [](const char* label) {
+        return engine::As<engine::Text>(ScriptedPlayer::Find(engine::Stage::Get().overlay(), label))->text();
+    };
+    EXPECT_EQ(read("Text_content") + read("Image_no/Text_words"), question.text + question.no);
     game.player.Touch(kViewFrameMenu, "Image_setting");
     game.player.Run(2);
     game.player.SavePicture("question");
@@ -118,6 +128,10 @@ TEST(DesktopActivity, AQuestionTakesAllInputAndIsAnsweredOnceAlsoWhileTheGameRes
     EXPECT_EQ(answers, "nny");
     EXPECT_FALSE(engine::Stage::Get().overlay());
     EXPECT_TRUE(engine::Stage::Get().running());
+
+    ShowQuestion(question, note);
+    game.player.TouchAt(game.player.Middle(OnCard("Image_no")));
+    EXPECT_EQ(answers, "nnyn");
 }
 
 TEST(DesktopActivity, AQuestionForANumberIsPassedByThatNumberAlone) {
@@ -139,7 +153,10 @@ TEST(DesktopActivity, AQuestionForANumberIsPassedByThatNumberAlone) {
         ShowQuestion(
             {"For grown-ups,\nplease type:\n7 x 8 + 6 =", "OK", "", "62", [&] { answers += "wrong"; }},
             [&](bool yes) { answers += yes ? "yes" : "no"; });
-        stage.InjectText(typed);
+        SDL_Event event{SDL_TEXTINPUT};
+        std::strcpy(event.text.text, typed);
+        SDL_PushEvent(&event);
+        engine::Window::Current()->PollEvents();
         game.player.Run(0.1f);
         game.player.SavePicture("sum");
         end();

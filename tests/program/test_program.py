@@ -25,11 +25,11 @@ class ProgramTest(unittest.TestCase):
     def setUp(self):
         self.folder = Path(self.enterContext(tempfile.TemporaryDirectory()))
         self.environment = {name: value for name, value in os.environ.items() if "DISPLAY" not in name}
-        self.environment["SDL_AUDIODRIVER"] = "dummy"
+        self.environment |= {"SDL_AUDIODRIVER": "dummy", "HOME": str(self.folder), "XDG_DATA_HOME": ""}
         self.environment["ASAN_OPTIONS"] = "detect_leaks=0"  # drivers keep what they take; the other tests look for leaks
 
     def command(self, *options):
-        return [os.environ["CORVANEL"], "--package", os.environ["CORVANEL_PACKAGE"], "--data", self.folder / "data", *options]
+        return [os.environ["CORVANEL"], "--package", os.environ["CORVANEL_PACKAGE"], *options]
 
     def run_game(self, *options):
         return subprocess.run(self.command(*options), env=self.environment, text=True, timeout=3 * PATIENCE,
@@ -81,7 +81,7 @@ class Start(ProgramTest):
         self.assertIn("can't start with the package", ended.stdout)
 
     def test_a_ready_made_save_has_its_own_folder_and_one_game_at_a_time(self):
-        options = ["--headless", "160x240", "--save", "poor"]
+        options = ["--headless", "160x240", "--data", self.folder / "data", "--save", "poor"]
         game = self.start_game(*options)
         self.wait_for("GoToLoadingScreen")
         self.assertIn("already running", self.run_game(*options).stdout)
@@ -128,13 +128,13 @@ class Window(ProgramTest):
         self.wait_for(KEY, 1, lambda: self.xdotool("windowfocus", window, "key", "Escape"))
         close(self.environment["DISPLAY"], window)
         self.expect_clean_end(game)
-        first = stored(self.folder / "data")
+        first = stored(self.folder / ".local/share/corvanel")
 
         game, window = self.open_window()
         close(self.environment["DISPLAY"], window)
         self.expect_clean_end(game)
         # The shop of a new game is empty.
-        self.assertIn(first["customers"].split("}")[0], stored(self.folder / "data")["customers"])
+        self.assertIn(first["customers"].split("}")[0], stored(self.folder / ".local/share/corvanel")["customers"])
 
     def test_without_a_driver_it_says_so(self):
         self.environment["LIBGL_DRIVERS_PATH"] = str(self.folder)

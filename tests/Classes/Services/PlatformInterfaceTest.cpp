@@ -5,6 +5,7 @@
 
 #include "engine/base/Notifications.h"
 #include "engine/platform/Jni.h"
+#include "Shared/FSM/GlobalSchedule.h"
 #include "Shared/Services/FitResolution.h"
 #include "tests/support/HeadlessStage.h"
 #include "tests/support/JavaMachine.h"
@@ -204,7 +205,8 @@ TEST_F(BridgeTest, RemovedAdsStayAway) {
     engine::Rect rect{1, 2, 3, 4};
     bridge.ShowNativeAd(rect);
     EXPECT_EQ(rect.x, 1);
-    EXPECT_FALSE(stage.Logged("HaveNativeAd") || stage.Logged("ShowNativeAd"));
+    bridge.ShowOtherFullAD(true, nullptr);
+    EXPECT_FALSE(stage.Logged("HaveNativeAd") || stage.Logged("ShowNativeAd") || stage.Logged("ShowOther"));
     bridge.ShowHomePageFullAD(nullptr);
     EXPECT_TRUE(stage.Logged("ShowHomePageFullAD"));
 }
@@ -233,7 +235,9 @@ TEST_F(BridgeTest, AVideoThatIsNotWatchedFailsOnce) {
     EXPECT_EQ(heard, "");
     play("two");
     EXPECT_EQ(heard, "one failed ");
-    bridge.Tick(0.1f);
+    GlobalSchedule::Start(0, 0);
+    stage.Step();
+    GlobalSchedule::Stop();
     EXPECT_EQ(heard, "one failed two failed ");
     bridge.HandleVideoCompleteFunc();
     bridge.Tick(10);

@@ -19,7 +19,7 @@ constexpr char kFile[] = R"({ "fps": 30, "armatures": { "gift": { "size": [160, 
     "movements": {
         "closed": { "length": 1 },
         "once": { "length": 30, "loop": false, "events": [ [0, "first"], [20, "late", "lid"], [29, "last"] ],
-            "keys": { "lid": [ [0, { "pos": [80, 100], "scale": [1, 1], "rotation": 0 }], [20, { "pos": [80, 140], "scale": [2, 2], "rotation": 90 }] ],
+            "keys": { "lid": [ [0, { "pos": [80, 100], "scale": [1, 1], "rotation": 0, "opacity": 255 }], [20, { "pos": [80, 140], "scale": [2, 2], "rotation": 90, "opacity": 55 }] ],
                       "shine": [ [10, { "show": 0 }], [20, { "show": -1 }] ] } },
         "round": { "length": 30, "loop": true, "events": [ [20, "late"], [0, "first"], [29, "last"] ] } } },
   "star": { "size": [10, 10], "bones": [ { "name": "body", "displays": [ { "texture": "dot.png" } ] } ] } } })";
@@ -135,6 +135,7 @@ TEST_F(ArmatureTest, MovementsWriteWhatTheyKeyAndLeaveTheRestToTheGame) {
     EXPECT_NEAR(lid->position().y, 120, 0.01);
     EXPECT_NEAR(lid->display()->scale(), 1.5, 0.01);
     EXPECT_NEAR(lid->display()->rotation(), 45, 0.1);
+    EXPECT_EQ(lid->opacity(), 155);
     EXPECT_EQ(gift->bone("shine")->display_kind(), Bone::DisplayKind::kArmature);
 
     Play("round", 0.1f, 2);

@@ -42,9 +42,10 @@ constexpr char kSkeleton[] = R"({
     "touch": { "touch": { "type": "boundingbox", "vertices": [0, 0, 40, 0, 40, 20] } } } },
 "events": { "clap": { "int": 3, "string": "hands" } },
 "animations": {
-    "wave": { "bones": { "arm": { "rotate": [ { "time": 0, "angle": 350 }, { "time": 1, "angle": 10 } ],
+    "wave": { "bones": { "root": { "scale": [ { "time": 0 }, { "time": 1, "x": 3, "y": 5 } ] }, "arm": { "rotate": [ { "time": 0, "angle": 350 }, { "time": 1, "angle": 10 } ],
                                   "translate": [ { "time": 0, "x": 0, "y": 0, "curve": "stepped" }, { "time": 0.5, "y": 20 } ] } },
-              "slots": { "top": { "attachment": [ { "time": 0.5, "name": "mesh" } ] } },
+              "slots": { "top": { "attachment": [ { "time": 0.5, "name": "mesh" } ] },
+                         "touch": { "color": [ { "time": 0, "color": "ffffff00" }, { "time": 1, "color": "ffffffff" } ] } },
               "draworder": [ { "time": 0.5, "offsets": [ { "slot": "body", "offset": 2 } ] } ],
               "events": [ { "time": 0, "name": "clap" }, { "time": 0.5, "name": "clap", "int": 4 } ] },
     "still": { "bones": { "root": { "scale": [ { "time": 0.5 } ] } } } } })";
@@ -109,6 +110,8 @@ TEST_F(SkeletonTest, PlaysKeysAndLeavesTheRestToCode) {
     EXPECT_EQ(node->slot("top")->attachment, nullptr);
     stage.Step(0.25f);
     EXPECT_EQ(node->bone("arm")->y, 20);
+    EXPECT_EQ(node->bone("root")->scale_y, 3);
+    EXPECT_EQ(node->slot("touch")->color[3], 0.5f);
     EXPECT_TRUE(node->slot("top")->attachment);
     EXPECT_EQ(node->skeleton().draw_order(), (std::vector{1, 2, 0}));
 

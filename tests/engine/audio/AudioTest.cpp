@@ -1,4 +1,6 @@
 #include <gtest/gtest.h>
+#include <SDL.h>
+#include <SDL_mixer.h>
 
 #include "engine/audio/Audio.h"
 #include "engine/base/Files.h"
@@ -8,9 +10,9 @@ using namespace engine;
 
 namespace {
 
-// Half a minute of silence as a plain wave file.
+// A tenth of a second of silence as a plain wave file.
 void WriteSilence(const std::string& path) {
-    constexpr uint32_t kRate = 8000, kBytes = 30 * kRate;
+    constexpr uint32_t kRate = 8000, kBytes = kRate / 10;
     std::string wave = "RIFF";
     const auto number = [&](uint32_t value, int bytes) {
         for (; bytes > 0; --bytes, value >>= 8)
@@ -64,10 +66,24 @@ TEST(Audio, EveryEffectHasAPlayIdOfItsOwn) {
     EXPECT_NE(first, second);
     audio.StopEffect(first);
     audio.StopEffect(first);
+    EXPECT_EQ(Mix_Playing(-1), 1);
+    EXPECT_EQ(Mix_Volume(0, -1), MIX_MAX_VOLUME);
     EXPECT_GT(audio.PlayEffect("click.wav"), second);
     EXPECT_EQ(audio.PlayEffect("missing.wav"), 0u);
     EXPECT_EQ(heard, (std::vector<std::string>{"click.wav once 1", "click.wav loops 1", "click.wav once 1",
                                                "missing.wav once 0"}));
     audio.SetObserver(nullptr);
+    audio.Close();
+}
+
+TEST(Audio, WhatLoopsPlaysOnAfterItsEnd) {
+    HeadlessStage stage;
+    WriteSilence(stage.folder() + "short.wav");
+    Audio& audio = Audio::Get();
+    audio.PlayMusic("short.wav", true);
+    audio.PlayEffect("short.wav", true);
+    SDL_Delay(200);  // the mixer knows no other clock than the real one
+    EXPECT_TRUE(audio.music_playing());
+    EXPECT_EQ(Mix_Playing(-1), 1);
     audio.Close();
 }

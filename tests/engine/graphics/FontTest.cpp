@@ -66,4 +66,8 @@ TEST(Font, AlignsInsideItsArea) {
     EXPECT_NEAR(first.x + last.x, 300, 12);
     EXPECT_GT(last.x, first.x + 100);
     EXPECT_GT(first.y, last.y + 100);
+    style.align_x = AlignX::kCenter;
+    style.align_y = AlignY::kCenter;
+    EXPECT_NEAR(middle().x, 150, 6);
+    EXPECT_NEAR(middle().y, 100, 6);
 }

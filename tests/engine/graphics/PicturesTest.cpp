@@ -5,6 +5,7 @@
 
 #include "engine/base/AutoreleasePool.h"
 #include "engine/base/Files.h"
+#include "engine/graphics/Display.h"
 #include "engine/graphics/Png.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/graphics/SheetCache.h"
@@ -188,6 +189,7 @@ TEST(Renderer, ShowsTheWholeDesignCentredAndClipsInFramePixels) {
     EXPECT_EQ(at(310, 290), 0);
     EXPECT_EQ(at(630, 950), 255);
     EXPECT_EQ(at(650, 950), 0);
+    EXPECT_EQ(Display::Get().ToWorld({340, 480}), (Vec2{0, 0}));
 }
 
 TEST(Image, AHugeOneIsRefusedByItsHead) {

@@ -1,10 +1,12 @@
 #include "engine/platform/Application.h"
 
 #include <gtest/gtest.h>
+#include <SDL.h>
 
 #include <string>
 
 #include "engine/base/Clock.h"
+#include "engine/platform/Window.h"
 #include "engine/scene/Stage.h"
 #include "tests/support/HeadlessStage.h"
 
@@ -50,8 +52,13 @@ TEST(Application, AFailedLaunchRunsNothingAndLeavesTheHandlersSafe) {
     const uint64_t frame = Stage::Get().frame();
     EXPECT_NE(game.Run(), 0);
     EXPECT_EQ(Stage::Get().frame(), frame);
-    for (const bool in_background : {true, true, false, false})
-        game.SetInBackground(in_background);
+    for (const int change : {SDL_WINDOWEVENT_MINIMIZED, SDL_WINDOWEVENT_MINIMIZED, SDL_WINDOWEVENT_RESTORED,
+                             SDL_WINDOWEVENT_RESTORED}) {
+        SDL_Event event{SDL_WINDOWEVENT};
+        event.window.event = change;
+        SDL_PushEvent(&event);
+    }
+    Window::Current()->PollEvents();
     EXPECT_EQ(game.diary, "launch background foreground ");
 }
 

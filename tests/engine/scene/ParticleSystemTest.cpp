@@ -59,12 +59,14 @@ TEST(ParticleSystem, FreeParticlesStayBehindAndRelativeOnesFollow) {
     }
 }
 
-TEST(ParticleSystem, AnEndlessRateOnlyFillsItsRoom) {
+TEST(ParticleSystem, AnEndlessRateOnlyFillsItsRoomAndAllFly) {
     HeadlessStage stage;
-    ParticleSystem* dots = Dots(stage, "<key>rate</key><real>1e30</real>");
+    ParticleSystem* dots =
+        Dots(stage, "<key>rate</key><real>1e30</real><key>speed</key><array><real>500</real></array>");
     stage.root()->AddChild(dots);
     stage.Run(0.1f);
     EXPECT_EQ(dots->alive(), 10u);
+    EXPECT_EQ(stage.Pixel({40, 5}), Color4());
 }
 
 TEST(ParticleSystem, MissingFileGivesNull) {

@@ -8,6 +8,7 @@
 #include "engine/graphics/Renderer.h"
 #include "engine/scene/Scheduler.h"
 #include "tests/support/HeadlessStage.h"
+#include "tests/support/Pictures.h"
 
 using namespace engine;
 
@@ -31,6 +32,21 @@ struct Page : Scene {
     std::string name;
     std::string* diary;
     std::function<void()> on_enter;
+};
+
+// Fills the screen.
+struct Sheet : Node {
+    static Sheet* Create(Color3 color) {
+        auto* sheet = MakeAutoreleased<Sheet>();
+        sheet->SetColor(color);
+        return sheet;
+    }
+    void Draw(Renderer& renderer, const DrawState& state) override {
+        const Color4 tint = state.Tint();
+        renderer.Quad(nullptr, nullptr, {},
+                      std::array<Vertex, 4>{Vertex{{0, 0}, {}, tint}, Vertex{{640, 0}, {}, tint},
+                                            Vertex{{640, 960}, {}, tint}, Vertex{{0, 960}, {}, tint}});
+    }
 };
 
 struct StageTest : testing::Test {
@@ -229,22 +245,9 @@ TEST_F(StageTest, AFadeTakesTouchesAwayAndLetsNoneIn) {
 }
 
 TEST_F(StageTest, TheFadeGoesThroughBlack) {
-    struct Sheet : Node {
-        void Draw(Renderer& renderer, const DrawState& state) override {
-            const Color4 tint = state.Tint();
-            renderer.Quad(nullptr, nullptr, {},
-                          std::array<Vertex, 4>{Vertex{{0, 0}, {}, tint}, Vertex{{640, 0}, {}, tint},
-                                                Vertex{{640, 960}, {}, tint}, Vertex{{0, 960}, {}, tint}});
-        }
-    };
-    const auto sheet = [](Color3 color) {
-        auto* node = MakeAutoreleased<Sheet>();
-        node->SetColor(color);
-        return node;
-    };
-    stage.root()->AddChild(sheet(Color3::kRed));
+    stage.root()->AddChild(Sheet::Create(Color3::kRed));
     Scene* next = Scene::Create();
-    next->AddChild(sheet(Color3::kGreen));
+    next->AddChild(Sheet::Create(Color3::kGreen));
     engine.Show(next, 1);
     stage.Step();
     EXPECT_TRUE(Near(stage.Pixel({5, 5}), {255, 0, 0, 255}));
@@ -256,6 +259,15 @@ TEST_F(StageTest, TheFadeGoesThroughBlack) {
     EXPECT_TRUE(Near(stage.Pixel({5, 5}), {0, 128, 0, 255}));
     stage.Step(0.25f);
     EXPECT_TRUE(Near(stage.Pixel({5, 5}), {0, 255, 0, 255}));
+}
+
+TEST_F(StageTest, AnOverlayIsSeenWhileTheLoopStands) {
+    Scene* card = Scene::Create();
+    card->AddChild(Sheet::Create(Color3::kBlue));
+    engine.SetOverlay(card, nullptr);
+    engine.Stop();
+    stage.Step();
+    EXPECT_EQ(PixelOf(*Renderer::Get().ReadScreen(), 5, 5), Color3::kBlue);
 }
 
 }  // namespace

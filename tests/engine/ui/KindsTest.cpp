@@ -68,8 +68,15 @@ TEST_F(KindsTest, TextHasItsSizeInTheSameCallAndItsColourExactly) {
     EXPECT_GT(text->content_size().height, 1.5f * one.height);
     text->SetTextColor({1, 2, 3, 4});
     EXPECT_EQ(text->text_color(), Color4(1, 2, 3, 4));
+    EXPECT_EQ(As<Text>(text->Clone())->text_color(), Color4(1, 2, 3, 4));
     text->SetArea({300, 80});
     EXPECT_EQ(text->content_size(), (Size{300, 80}));
+
+    text->SetStyle({.size = 200, .area = {}});
+    stage.Step();
+    text->SetText("I");
+    text->SetTextColor(Color3::kRed);
+    EXPECT_EQ(stage.Pixel({200, 200}), Color3::kRed);
 }
 
 TEST_F(KindsTest, DigitsAreCellsOfEqualSize) {
@@ -142,6 +149,7 @@ TEST_F(KindsTest, ASliderFollowsTheFingerAndTellsOnlyItsChanges) {
     stage.Touch(TouchPhase::kEnded, {900, 200});
     stage.Step();
     EXPECT_EQ(changes, "25 100 ");
+    EXPECT_EQ(stage.Pixel({305, 200}), Color3::kYellow);
 }
 
 TEST_F(KindsTest, ALoadingBarShowsItsShare) {
@@ -202,6 +210,7 @@ TEST_F(KindsTest, ATextFieldIsTypedIntoUntilItsEditingEnds) {
     EXPECT_EQ(type("Zoë"), "Zoë");
     EXPECT_EQ(type("\b\b"), "Z");
     EXPECT_EQ(type("äöüß"), "Zäöü");
+    EXPECT_EQ(As<Text>(field->own_children()[0])->text(), "Zäöü");
     EXPECT_EQ(ends, "");
     input.InjectTextEnd();
     stage.Step();

@@ -58,6 +58,7 @@ TEST_F(ScrollTest, AFingerOnAnItemDrivesTheListOnceItHasMoved) {
     Drop({55, 27});
     EXPECT_EQ(std::exchange(diary, ""), "011112") << "a finger that is nearly still keeps the item";
     EXPECT_EQ(list->inner_position().y, -400);
+    EXPECT_NE(stage.Pixel({94, 90}), Color3::kBlack) << "the bar stands at the top";
 
     Drag({50, 20}, {50, 80});
     EXPECT_EQ(diary, "013");
@@ -213,6 +214,9 @@ TEST_F(ScrollTest, APageViewHasItsNewIndexAtOnceAndSlidesAfterIt) {
     EXPECT_EQ(turns, "21");
     stage.Run(0.5f);
     EXPECT_EQ(book->page(1)->ToWorld(), (Vec2{0, 0}));
+    Drag({80, 50}, {40, 50});
+    Drop({40, 50});
+    EXPECT_EQ(book->current_page(), 2) << "a flick is enough";
 
     book->RemoveAllPages();
     EXPECT_EQ(book->page(0), nullptr);
